@@ -13,6 +13,7 @@
 #include "common/triggers/triggers_db.h"
 #include "engine/scenes/find.h"
 #include "engine/ui/text.h"
+#include "engine/ui/toggle.h"
 #include "framework/config/config.h"
 #include "framework/rpc/time.h"
 
@@ -28,7 +29,9 @@ void Cheater::OnWake() {
     BuildUp();
     if (IsInGame())
         Console::AddFile(this, [this] { return Console::File("save.json", CheaterProfile(*_profileController)); });
-    ShowPingOutside();
+    tglFixpanel->onChange.Add(this, &Cheater::FixPanel);
+    tglFixpanel->Set(_globalController->isCheaterFixInfoPanel);
+    tglAttackRadius->onChange.Add(this, &Cheater::ShowRanges);
 }
 
 void Cheater::OnEnabled() {
@@ -54,24 +57,19 @@ void Cheater::ShowPing(DateTime, int milliseconds) {
     pingOutside->text = "ping: " + ping->text;
 }
 
-void Cheater::OnFixPanel() {
-    _globalController->isCheaterFixInfoPanel = !_globalController->isCheaterFixInfoPanel;
-    ShowPingOutside();
+void Cheater::FixPanel(bool isOn) {
+    _globalController->isCheaterFixInfoPanel = isOn;
+    pingOutside->object->SetActive(isOn);
 }
 
-void Cheater::SwitchAttackRadius() {
-    isAttackRadiusEnabled = !isAttackRadiusEnabled;
-    if (isAttackRadiusEnabled) return;
-    for (auto* squad : FindAll<SquadVisualizer>()) squad->HideRange();
+void Cheater::ShowRanges(bool areShown) {
+    for (auto* squad : FindAll<SquadVisualizer>()) areShown ? squad->ShowRange() : squad->HideRange();
 }
 
 // New squads come, and a touch hides the circle of an old one.
 void Cheater::OnFrame() {
-    if (!isAttackRadiusEnabled) return;
-    for (auto* squad : FindAll<SquadVisualizer>()) squad->ShowRange();
+    if (tglAttackRadius->isOn) ShowRanges(true);
 }
-
-void Cheater::ShowPingOutside() { pingOutside->object->SetActive(_globalController->isCheaterFixInfoPanel); }
 
 void Cheater::Restart() {
     cover = _waitingWindow->Cover();

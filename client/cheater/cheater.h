@@ -5,7 +5,10 @@
 #include "engine/time/stopwatch.h"
 #include "framework/injection/reference.h"
 
-namespace Engine { class Text; }
+namespace Engine {
+class Text;
+class Toggle;
+}
 namespace Vantrel {
 class Time;
 struct Config;
@@ -40,10 +43,10 @@ public:
         (Link<SceneObject>) panel,
         (Link<Text>) ping,
         (Link<Text>) pingOutside,  // of the panel, for whoever wants to see it all the time
-        (Link<SceneObject>) cheaterChoiceCards)
-    CALLS(OpenPanel, ClosePanel, ShowTouchConsole, OnFixPanel, SwitchAttackRadius)
-
-    bool isAttackRadiusEnabled = false;  // each squad shows how far it fires
+        (Link<SceneObject>) cheaterChoiceCards,
+        (Link<Toggle>) tglFixpanel,
+        (Link<Toggle>) tglAttackRadius)  // each squad shows how far it fires
+    CALLS(OpenPanel, ClosePanel, ShowTouchConsole)
 
     Stopwatch watchSession;  // since the scene began
 
@@ -51,8 +54,6 @@ public:
     void ClosePanel();
     bool IsInGame() const;  // not in the first scene any more
     void ShowTouchConsole() { Console::Show(); }
-    void OnFixPanel();
-    void SwitchAttackRadius();
     // Loads everything anew from the server.
     void Restart();
     void RestartSoon();  // after a command to which there is no answer
@@ -64,7 +65,8 @@ public:
 
 private:
     void ShowPing(DateTime, int milliseconds);
-    void ShowPingOutside();
+    void FixPanel(bool isOn);
+    void ShowRanges(bool areShown);
     void ResetDevice();
     void EndFacebookLogOut(String);
 

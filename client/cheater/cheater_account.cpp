@@ -101,7 +101,7 @@ void CheaterChangeServer::OnEnabled() {
     auto current = TypeServer::localhost;
     for (auto& one : Members<TypeServer>()) {
         names.Add(std::string(one.name));
-        if (Address(TypeServer(one.value)) == link) current = TypeServer(one.value);
+        if (current == TypeServer::localhost && Address(TypeServer(one.value)) == link) current = TypeServer(one.value);
     }
     dropdownSelectServer->SetOptions(names);
     textCurrentServer->text = Format("Current server:\nTYPE: {0}\n Link: {1}", current, link);
@@ -125,9 +125,9 @@ void CheaterShowPromo::OnWake() {
 void CheaterShowPromo::OnEnabled() { message->text = ""; }
 
 void CheaterShowPromo::ShowPromo() {
-    _server->Ask("profile", "getPromo", New<GetPromoArgs>(inputFieldPromoId->Value()),
-                 {Answer(_profile->OnGetPromoSuccessfull, this, &CheaterShowPromo::GetPromoSuccessfull),
-                  Answer(_profile->OnGetPromoUnSuccessfull, this, &CheaterShowPromo::GetPromoUnSuccessfull)});
+    _server->AskQuietly("profile", "getPromo", New<GetPromoArgs>(inputFieldPromoId->Value()),
+                        {Answer(_profile->OnGetPromoSuccessfull, this, &CheaterShowPromo::GetPromoSuccessfull),
+                         Answer(_profile->OnGetPromoUnSuccessfull, this, &CheaterShowPromo::GetPromoUnSuccessfull)});
 }
 
 void CheaterShowPromo::GetPromoSuccessfull(Ref<GetPromoSuccessfullArgs> args) {

@@ -13,18 +13,18 @@ namespace Kestrova::Client {
 
 void CheaterClanBuilds::OnEnabled() {
     isChanged = false;
-    bool hasBuilding = bool(_profileController->profileData->clanBuildProfile);
-    int price = hasBuilding ? GetBuildDonateMax() : 0;
-    building->SetActive(price > 0 || !hasBuilding);
-    if (price) txtDonateTitle->text = Format("Set Donation Build ( <={0})", price - 1);
+    if (!_profileController->profileData->clanBuildProfile) return;
+    auto price = GetBuildDonateMax();
+    building->SetActive(price.has_value());
+    if (price) txtDonateTitle->text = Format("Set Donation Build ( <={0})", *price - 1);
 }
 
-int CheaterClanBuilds::GetBuildDonateMax() const {
+std::optional<int> CheaterClanBuilds::GetBuildDonateMax() const {
     auto& clan = *_profileController->profileData->clanBuildProfile;
     int index = clan.currentBuildIndex;
     int level = index < clan.buildLevels.Count() ? clan.buildLevels[index] : 0;
     auto& levels = _clanBuildParamsList->clanParamsData->buildsList[index]->levels;
-    return level < levels.Count() ? levels[level]->upgradePrice : 0;
+    return level < levels.Count() ? std::optional(levels[level]->upgradePrice) : std::nullopt;
 }
 
 bool CheaterClanBuilds::IsAvailable(const char* function) const {
@@ -43,7 +43,7 @@ void CheaterClanBuilds::SetDonation() {
     if (!IsAvailable("SetDonation")) return;
     auto sum = TypedNumber(*donation);
     if (!sum) return;
-    int64_t most = GetBuildDonateMax() - 1;
+    int64_t most = GetBuildDonateMax().value_or(0) - 1;
     if (*sum > most) donation->SetValue(std::to_string(most));
     SendValue("cheaterSetClanBuildDonation", std::min(*sum, most));
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include "client/cheater/cheater_window.h"
 #include "framework/injection/reference.h"
 
@@ -42,7 +43,7 @@ public:
 
 private:
     bool IsAvailable(const char* function) const;
-    int GetBuildDonateMax() const;  // the price of the next level; 0 after the last
+    std::optional<int> GetBuildDonateMax() const;  // the price of the next level; none after the last
     void SetValue(const char* function, String method);
     void SendValue(String method, int64_t value);
 

@@ -110,7 +110,7 @@ void CheaterHierarchy::Count(const SceneObject& tree) {
     };
     txtHierarchyLog->text = Format("Лог: \n{0}\nAnimators: {1}\nParticles: {2}\nImages: {3}", tree.Path(),
                                    count((Animator*)nullptr), count((ParticleSystem*)nullptr),
-                                   tree.GetAllBelow<Image>().size());
+                                   tree.IsActive() ? tree.GetAllBelow<Image>().size() : 0);
 }
 
 // The value is read into a component of its own first, so that a wrong one changes nothing.

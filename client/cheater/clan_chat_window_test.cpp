@@ -6,6 +6,7 @@
 #include "client/common/profile/profile_data.h"
 #include "common/extensions/random_order.h"
 #include "engine/scenes/find.h"
+#include "engine/time/routines.h"
 #include "engine/ui/input_field.h"
 
 namespace Kestrova::Client {
@@ -15,7 +16,7 @@ void ClanChatWindowTest::SetDuration() {
 }
 
 void ClanChatWindowTest::StartChat() {
-    if (chatRoutine) return StopChat();
+    if (Routines::IsRunning(chatRoutine)) return StopChat();
     if (!clanChatWindow) clanChatWindow = FindFirst<ClanChatWindow>();
     chatRoutine = Start(ShowMessageRoutine());
 }

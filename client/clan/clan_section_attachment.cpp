@@ -11,7 +11,7 @@ void ClanSectionAttachment::Init() {
 void ClanSectionAttachment::Show(ClanSectionRoot* section) {
     WindowBehaviour::Show();
     _section = section;
-    if (section && letsOthersCome) RemoveFromShownList();
+    if (section) RemoveFromShownList();
     MoveTo(section ? section->object->Parent() : _defaultParent.Get());
 }
 

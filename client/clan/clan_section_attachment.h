@@ -9,7 +9,6 @@ class ClanSectionRoot;
 class ClanSectionAttachment : public WindowBehaviour {
 public:
     CLASS(ClanSectionAttachment, WindowBehaviour)
-    FIELDS((bool) letsOthersCome)  // over it, as soon as they are due
 
     using WindowBehaviour::Show;
     void Show(ClanSectionRoot* section);  // none: it stays at its own place, in front

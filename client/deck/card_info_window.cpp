@@ -81,7 +81,7 @@ int CardInfoWindow::ShowExperience(const CardData& card, UpgradeStateCard isNeed
     if (!hasLevel) return 0;
     auto next = _cardRarityController->NextLevel(card.cardRarity, owned->cardLevel);
     txtUpgradeGives->text = "+" + std::to_string(next->pointsForUpgrade) + " " + Strings::Get("str_deck_xp");
-    return owned->cardLevel;
+    return std::min(owned->cardLevel, _cardRarityController->cardRarity[card.cardRarity]->cardRarity.Count() - 1);
 }
 
 }

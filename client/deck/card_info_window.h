@@ -44,6 +44,7 @@ public:
               UpgradeStateCard isNeedUpgrade, Ref<CardProfile> cardSave, Ref<ICardInfoWindowBtn> buttons);
     void Hide() override;
     void ShowGeneralEffect();
+    bool IsAbout(CardInfo::CardType card) const { return isShow && cardBtn->useBtn->cardType == card; }
     bool IsRentedCardInfo() const { return cardVisualizer->IsRentedCard(); }
     SceneObject* UpgradeCardButton() const { return cardBtn->upgradeBtn->object; }
 

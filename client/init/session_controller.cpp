@@ -100,7 +100,7 @@ static const List<String> besideProfile = {"SetEventRatesPrice", "SendOffersInfo
 
 // What a login is told before it brings the profile
 static const List<String> forLogin = {"SetServerVersion", "SetUserId", "SetTechnicalWork", "GetProfileServer",
-                                      "RestartGame", "ContinueGame", "GetAccessTokenFromClient"};
+                                      "RestartGame", "ContinueGame", "GetAccessTokenFromClient", "NotificationShow"};
 
 // What fills the new profile waits for it, and so does what happens once the server has taken its snapshot, such as a
 // chest that is won. Earlier news changes the old profile. At the first login there is none: the snapshot has them.

@@ -51,7 +51,7 @@ void MenuFriends::CheckRewardForInvitingFriend() {
     _notificationWnd->Show("show_reward_for_inviting_friend", false, false);
     _notificationWnd->SetButtonClose(false);
     _notificationWnd->SetTextDesc("str_notification_show_reward_for_inviting_friend", reward);
-    _notificationWnd->OnHideWindow.AddIfMissed(this, &MenuFriends::HideRewardForInvitingFriend);
+    _notificationWnd->OnButtonCenter.Add(this, &MenuFriends::HideRewardForInvitingFriend);
 }
 
 void MenuFriends::HoldBack(int dogTags) {
@@ -60,7 +60,6 @@ void MenuFriends::HoldBack(int dogTags) {
 }
 
 void MenuFriends::HideRewardForInvitingFriend() {
-    _notificationWnd->OnHideWindow.Remove(this, &MenuFriends::HideRewardForInvitingFriend);
     HoldBack(0);
     _clientRpcController->Send("profile", "hideRewardForInvitingFriend");
     _profileController->profileData->inviteFriendsProfile->friendsInvitedAndGiveReward = 0;

@@ -16,7 +16,7 @@ void OfferChest::Init(ChestType chestType, int count) {
     _type = chestType;
     object->SetActive(chestType != ChestType::None);
     if (chestType == ChestType::None) return;
-    picture->picture = _referencesContainers->iconResourcesCommon->GetChestSprite(NameOf(chestType));
+    picture->picture = _referencesContainers->offersContainer->Item(chestType)->chestSprite;
     if (countText) countText->text = count > 1 ? "x" + std::to_string(count) : "";
 }
 

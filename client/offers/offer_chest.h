@@ -10,7 +10,7 @@ namespace Kestrova::Client {
 
 struct ShowNecessaryChestInfoDropClientArgs;
 
-// A chest that comes with an offer. A tap on it tells what such a chest can hold.
+// A chest that comes with an offer. On sale, a tap on it tells what such a chest can hold.
 class OfferChest : public BaseBehaviour {
 public:
     CLASS(OfferChest, BaseBehaviour)

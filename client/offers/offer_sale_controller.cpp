@@ -31,7 +31,9 @@ static bool IsShown(SaleState state) { return state == SaleState::Show || state 
 void OfferSaleController::OnWake() {
     BuildUp();
     for (auto& icon : icons)
-        icon->OnOpen.Add([this](OfferType type) { _offerSaleWindow->Show(type, "Icon"); });
+        icon->OnOpen.Add([this](OfferType type) {
+            _offerSaleWindow->Show(type, type < OfferType::Axis ? "Icon" : "Force");
+        });
 }
 
 void OfferSaleController::OnEnabled() {

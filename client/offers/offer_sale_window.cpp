@@ -92,6 +92,7 @@ void OfferSaleWindow::ShowPacks() {
     int first = FirstPack(_currentOfferType);
     int count = _currentOfferType == OfferType::StartSessionCards ? 1 : _currentOfferType == OfferType::Axis ? 2 : 3;
     bool isOfChests = _currentOfferType == OfferType::Chests;
+    _blackFadeButton->SetEnabled(!isOfChests);  // the cross alone closes the sale of chests
     for (int i = 0; i < lots.Count(); ++i) {
         auto pack = i < count ? offer->offerSalePacks.Get(std::to_string(first + i), nullptr) : nullptr;
         lots[i]->object->SetActive(bool(pack));
@@ -132,13 +133,13 @@ OfferContents OfferSaleWindow::ContentsOf(const OfferSalePack& pack) const {
     }
     if (contents.chests.IsEmpty() && pack.ammo > 0) contents.picture = ammoIcon;
     if (!IsAboutCard()) return contents;
+    contents.frameColor = GetColorByRarity(FeaturedRarity());
     auto card = _profileController->playerData->cardOfferUpsaleThreeInOneCards;
     if (card == CardInfo::CardType::None) {
         Log::Debug("[InitCardIcon] no card for {0}", _currentOfferType);
         return contents;
     }
     contents.picture = _referencesContainers->cardContainer->GetCardBack(card);
-    contents.frameColor = GetColorByRarity(FeaturedRarity());
     return contents;
 }
 

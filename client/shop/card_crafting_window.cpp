@@ -54,7 +54,7 @@ void CraftingCardView::Init(CardType cardType, int count) {
 }
 
 void CraftingCardView::SetSelectedState(bool isSelected) {
-    Fade(Get<GroupFader>(), isSelected ? 1 : 0.6f, 0.2f);
+    Fade(cardVisualizer->Get<GroupFader>(), isSelected ? 1 : 0.6f, 0.2f);
     Fade(&*cardVisualizer->cardBack, isSelected, 0.2f);
     ScaleTo(object, isSelected ? 1 : 0.8f, 0.2f);
 }
@@ -136,8 +136,8 @@ void CardCraftingWindow::InitPreparationState() {
     float made = float(shards) / std::max(needed, 1) * cardPieces.Count();
     for (int row = 0; row < cardPieces.Count(); ++row) cardPieces[row]->fill = made - row;
     SetReady(*btnCraft, HasEnoughShards());
-    btnCraft->object->SetLocalScale({1, 1, 1});
-    btnCraft->Get<Animator>()->SetEnabled(HasEnoughShards());  // it pulses
+    btnCraft->Get<Animator>()->Sample("Pulse", 0);
+    if (HasEnoughShards()) btnCraft->Get<Animator>()->Play("Pulse");
     MoveFrame(0, 1, 0);
     GoTo(CraftState::Preparation, false);
 }
@@ -152,6 +152,7 @@ void CardCraftingWindow::OnSetCardsForChoose(Ref<SetCardCraftingCardsForChooseAr
     auto cards = OrEmpty(args->cardsForChoose);
     cards.RemoveAll([this](auto card) { return !_cardDataListController->GetCardByType(card); });  // of a later version
     if (cards.IsEmpty()) return _notificationWnd->Show("craft_fail", false, false);
+    btnCraft->Get<Animator>()->Sample("Pulse", 0);
     _chosenCardType = CardType::None;
     SetReady(*btnChoose, false);
     int count = std::min(cards.Count(), cardViews.Count());

@@ -41,7 +41,6 @@ void PowercardsExchangeWindow::Hide() {
 }
 
 void PowercardsExchangeWindow::SelectRarity(CardInfo::CardRarity rarity) {
-    if (rarity == _selectedCardRarity) return;  // he would lose what he has chosen
     _selectedCardRarity = rarity;
     _selectedCardType = CardType::None;
     ShowRarity();
@@ -52,6 +51,7 @@ void PowercardsExchangeWindow::ShowRarity() {
     for (auto& tab : powercardTypes) {
         bool isChosen = tab->cardRarity == _selectedCardRarity;
         tab->chosen->SetActive(isChosen);
+        tab->Get<Button>()->SetEnabled(!isChosen);
         if (isChosen) imgPowercard->picture = tab->object->Find("Icon")->Get<Image>()->picture;
     }
     UpdatePowercardsCount();

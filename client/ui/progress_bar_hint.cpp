@@ -4,7 +4,10 @@
 
 namespace Kestrova::Client {
 
-void ProgressBarHint::ShowLoading() { Get<StringsGetter>()->SetNewTextWithoutId("Content loading..."); }
+void ProgressBarHint::ShowLoading() {
+    last = 0;  // OnBegin would show it instead
+    Get<StringsGetter>()->SetNewTextWithoutId("Content loading...");
+}
 
 void ProgressBarHint::ShowHint() { Show(last = Random::Range(1, hintCount + 1)); }
 

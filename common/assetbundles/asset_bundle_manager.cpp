@@ -99,8 +99,8 @@ bool AssetBundleManager::IsRemoteManifestOutdated() const {
 }
 
 bool AssetBundleManager::IsContentReady() const {
-    auto isMissing = [](auto& bundle) { return !IsBundleLoaded(bundle->key); };
-    bool isReady = !cache.Manifest || !cache.Manifest->bundles.Find(isMissing);
+    if (!cache.Manifest) return true;
+    bool isReady = !cache.Manifest->bundles.Find([](auto& bundle) { return !IsBundleLoaded(bundle->key); });
     Console::Debug(isReady ? "Content ready" : "Content not ready");
     return isReady;
 }

@@ -49,8 +49,8 @@ Routine BundleQueues::InitImpl(std::function<void()> onComplete) {
 }
 
 void BundleQueues::OnRemoteManifestLoaded(Ref<ABManifest> manifest) {
-    remoteManifest = manifest;
-    if (!manifest) LoadAllFromCache();
+    if (manifest) remoteManifest = manifest;
+    else LoadAllFromCache();
 }
 
 void BundleQueues::LoadAllFromCache() {

@@ -26,8 +26,9 @@ bool IsMet(ComparisonType comparison, bool isEqual) {
 
 Trigger::Condition::Condition(const TriggersDB::Condition& info) : TriggersDB::Condition(info) {
     CheckNames();
-    leftHandCondition = Generate(info.leftHandCondition);
-    rightHandCondition = Generate(info.rightHandCondition);
+    bool hasTwo = type == ConditionType::And || type == ConditionType::Or;
+    leftHandCondition = hasTwo || type == ConditionType::Not ? Generate(info.leftHandCondition) : nullptr;
+    rightHandCondition = hasTwo ? Generate(info.rightHandCondition) : nullptr;
 }
 
 Ref<Trigger::Condition> Trigger::Condition::Generate(const Ref<TriggersDB::Condition>& info) {

@@ -85,7 +85,7 @@ void Combatant::SetCurrentHp(float hp) {
 
 void Combatant::UpdateHpBar() {
     if (maxHp <= 0) return;
-    visualizer->SetCombatantHp(std::max(0.f, currentHp) / maxHp, false);
+    visualizer->SetCombatantHp(std::max(0.f, currentHp) / maxHp);
     if (GetVisible()) visualizer->ShowCombatantHp();
 }
 

@@ -46,7 +46,7 @@ public:
     void OnHealPercent(float healPercent) { OnHeal(maxHp * healPercent / 100); }
     void UpdateBaseHp(float hp) { SetCurrentHp(hp); }
     void SetCurrentHp(float hp);
-    void SetCombatantHp(float hpPercent) { visualizer->SetCombatantHp(hpPercent, false); }
+    void SetCombatantHp(float hpPercent) { visualizer->SetCombatantHp(hpPercent); }
 
     // Moving and fighting
     virtual void MoveToPoint();

@@ -73,7 +73,7 @@ void CombatantMovementController::OnRotate(Vector3 targetPoint) {
         auto ahead = place + Unit(way) * 10;
         float slope = GroundMesh::Height({ahead.x, ahead.z}) - object->WorldPosition().y;  // also while it drops in
         _aim = Rotation::LookAlong({ahead.x - place.x, slope, ahead.z - place.z});
-        _isTurning = true;
+        _isTurning = OnGround(way) > 0;
     }
     if (_isTurning) TurnToAim();
     RaiseRotate();

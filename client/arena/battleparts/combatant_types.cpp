@@ -8,7 +8,6 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
-#include "client/arena/effects/arena_effect.h"
 #include "client/arena/effects/arena_effect_lock_rotation.h"
 #include "client/arena/effects/arena_effect_radius_view.h"
 #include "client/arena/ui/arena_timer.h"
@@ -112,7 +111,6 @@ void Rangers::CreatCombatantFromServer() {
     auto* field = dependencies->particlesController->SpawnFx(PfxType::TacticalChargeField, thisSquad->centerSquad);
     ArenaEffectRadiusView::SetRadius(*field, radius);
     ArenaEffectLockRotation::SetRotation(*field);
-    ArenaEffect::ShowSide(*field, *dependencies, thisSquad->warringGroup);
     thisSquad->Start(EndField(thisSquad, field, time));
 }
 

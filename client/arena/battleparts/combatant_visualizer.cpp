@@ -35,13 +35,13 @@ void CombatantVisualizer::Init(ParticlesController* particlesController, Combata
     hpImage->object->SetActive(combatant.maxHp < Unlimited);
 }
 
-void CombatantVisualizer::SetCombatantHp(float hpPercents, bool isRestore) {
+void CombatantVisualizer::SetCombatantHp(float hpPercents) {
     if (hpPercents >= 1) return;
     hpPart = hpPercents;
     hpImage->fill = std::max(0.05f, hpPercents);
     if (_combatant->thisSquad->squadType == SquadType::Base)
         hpText->text = Format("{0:D1}", int(std::ceil(_combatant->maxHp * hpPercents)));
-    if (!isRestore) hpCanvas->SetActive(hpPercents > 0.01f && _combatant->GetVisible() && !_combatant->isDead);
+    hpCanvas->SetActive(hpPercents > 0.01f && _combatant->GetVisible() && !_combatant->isDead);
 }
 
 void CombatantVisualizer::SetFullHp() {

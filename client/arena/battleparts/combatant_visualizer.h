@@ -43,8 +43,7 @@ public:
 
     void Init(ParticlesController* particlesController, Combatant& combatant, float hpCanvasHeight);
 
-    // The part that is left. A restored match only sets the bar, and somebody else shows it.
-    void SetCombatantHp(float hpPercents, bool isRestore);
+    void SetCombatantHp(float hpPercents);  // the part that is left
     void SetFullHp();
     void ShowCombatantHp();
     void HideCombatantHp() { hpCanvas->SetActive(false); }

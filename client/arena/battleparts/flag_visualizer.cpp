@@ -116,12 +116,14 @@ void FlagVisualizer::ChangeRestoreValueTo(const FlagCapturingRestoreArgs& args) 
 }
 
 void FlagVisualizer::ShowFor(SceneObject* effect, float seconds) {
-    effect->SetActive(false);
     effect->SetActive(true);
     DoAfterDelay(seconds, [=] { effect->SetActive(false); });
 }
 
-void FlagVisualizer::ShowCaptureEffect() { ShowFor(flagEffect, 1); }
+void FlagVisualizer::ShowCaptureEffect() {
+    flagEffect->SetActive(false);  // so that it begins anew
+    ShowFor(flagEffect, 1);
+}
 
 void FlagVisualizer::ShowStartEffect() {
     DoAfterDelay(startEffectDelay, [this] { flagStartEffect->SetActive(true); });

@@ -30,7 +30,8 @@ void TankCaterpillarView::OnWake() {
 // Once they have begun, they are only where it drives. A wreck draws none.
 void TankCaterpillarView::OnLateStep() {
     if (!m_Combatant) return;
-    if (m_Combatant->isDead) m_ParticleSystem->Stop();
+    object->SetLocalAngles(hull->LocalAngles());
+    if (m_Combatant->isDead || !m_Combatant->GetVisible()) m_ParticleSystem->Stop();
     else if (m_Combatant->hasSteps && !m_ParticleSystem->IsPlaying()) m_ParticleSystem->Play();
 }
 

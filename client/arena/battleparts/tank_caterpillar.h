@@ -25,10 +25,11 @@ private:
     ModelRenderer* _renderer = nullptr;
 };
 
-// Leaves marks on the ground while the tank drives. It is a part of the model, and so hidden with it.
+// Leaves marks on the ground while the tank drives in sight. Below its model they would vanish with it, not fade.
 class TankCaterpillarView : public BaseBehaviour {
 public:
     CLASS(TankCaterpillarView, BaseBehaviour)
+    FIELDS((Link<SceneObject>) hull)
     void OnWake() override;
     void OnLateStep() override;
 

@@ -24,10 +24,7 @@ public:
         (Reference<class RestoreController>) _restoreController,
         (Reference<class PlayerController>) _playerController,
         (Reference<class ReferencesContainers>) _referencesContainers)
-    FIELDS(
-        (Link<class StartPanel>) startPanel,
-        (Link<SceneObject>) terrainCam,
-        (Link<SceneObject>) arenaParent)
+    FIELDS((Link<SceneObject>) terrainCam, (Link<SceneObject>) arenaParent)
 
     inline static String arenaName;  // as the server calls it: "arena_7"
     inline static BattleInfo::ArenaSide arenaSide = BattleInfo::ArenaSide::Front;

@@ -53,10 +53,8 @@ void GameplayEnvironmentController::Restore(const GameplayEnvironmentArgs& args)
     for (auto* all : {&aidKits, &mines, &_flames})
         for (auto& [id, one] : std::exchange(*all, {})) ObjectPool::GiveBack(one);
     for (auto& kit : args.aidKits) OnAidKitCreate(kit);
-    for (auto& [id, kit] : aidKits) kit->Get<Animator>()->Play("Waits");  // they have been seen before
     for (auto& flame : args.flame) OnFlameObjectCreate(flame);
     for (auto& mine : args.mines) OnMineObjectCreate(mine);
-    for (auto& [id, mine] : mines) mine->Get<MineObject>()->animator->Play("lies");
 }
 
 void GameplayEnvironmentController::OnExplosiveActivate(Ref<ExplosiveActivateArgs> args) {

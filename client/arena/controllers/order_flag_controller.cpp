@@ -28,9 +28,9 @@ void OrderFlagController::TargetUpdateStartTarget(Vector3 start) {
 void OrderFlagController::TargetDragHandler(SquadVisualizer& squad, Vector2 finger) {
     auto place = ArenaLoader::GroundAt(finger);
     if (!place) return;
-    bool isFront = ArenaLoader::IsFront();
+    bool isFront = ArenaLoader::IsFront(), isBack = ArenaLoader::arenaSide == BattleInfo::ArenaSide::Back;
     float x = std::clamp(place->x, -SideEdge, SideEdge);
-    float z = std::clamp(place->z, isFront ? -109.f : -124.f, isFront ? 129.f : 109.f);
+    float z = std::clamp(place->z, isBack ? -124.f : -109.f, isFront ? 129.f : 109.f);
     pathLine->points[1] = {x, LineHeight, z - ArenaLoader::GetTargetFlagOffsetEnd()};
     target->SetWorldPosition({x, 0, z - ArenaLoader::GetTargetFlagOffsetEnd()});
     squad.Target = {x, z};

@@ -76,12 +76,6 @@ void ArenaEffect::PlaySound() {
         _arena->audioManager->PlayRandomSound(prefix);
 }
 
-void ArenaEffect::ShowSide(SceneObject& shown, const DependencyController& arena, WarringGroup side) {
-    auto material = arena.particlesController->GetPlaneMaterial(side);
-    for (auto* renderer : shown.GetAllBelow<Renderer>(true))
-        if (material && renderer->object->name == "Side") renderer->SetTint(material->GetColor("_Side"));
-}
-
 void ArenaEffect::SetEffectLayer(SceneObject& effect, WarringGroup side) {
     effect.SetLayerOfTree(side == WarringGroup::Player ? DefaultLayer : TerrainLayer);
 }
@@ -100,7 +94,6 @@ SceneObject* ArenaEffect::Spawn(PfxType type, Vector3 position, Spawned& list) {
     copy->SetLocalAngles(pfx->LocalAngles());
     if (_radius)
         if (auto* view = copy->GetBelow<ArenaEffectRadiusView>(true)) view->SetRadius(*_radius);
-    ShowSide(*copy, *_arena, _play.side);
     if (!copy->Get<AutoDestroingParticles>()) list.emplace_back(copy);
     return copy;
 }

@@ -54,8 +54,6 @@ public:
     void HideAfterDelay();  // when the card has acted
 
     float ActionTime() const;
-    // Gives its parts called "Side" the colour of whose it is.
-    static void ShowSide(SceneObject& shown, const DependencyController& arena, WarringGroup side);
     // Lets cameras tell the player's effects from all others.
     static void SetEffectLayer(SceneObject& effect, WarringGroup side);
     static Vector3 GetStartShotPosition(WarringGroup side);  // beyond the edge from which that side's shells come

@@ -1,7 +1,5 @@
 #include "client/arena/effects/artillery_attack.h"
-#include "client/arena/controllers/card_controller.h"
-#include "client/arena/controllers/dependency_controller.h"
-#include "client/arena/effects/arena_effect_radius_view.h"
+#include "client/arena/effects/arena_effect.h"
 #include "common/utils.h"
 #include "engine/effects/renderer.h"
 #include "engine/motion/tween.h"
@@ -16,9 +14,6 @@ void ArtilleryAttack::Init(const DependencyController& arena, List<Vector2> posL
                            int cardLevel) {
     if (posList.IsEmpty()) return Destroy(object);
     auto center = Utils::GetPosByRayCastY({posList[0].x, 0, posList[0].y});
-    object->SetWorldPosition(center);
-    ArenaEffect::ShowSide(*object, arena, side);
-    ArenaEffectRadiusView::SetRadius(*object, arena.cardController->GetActionRadius(Artillery).value_or(0));
     for (float angle : {1.570796f, 3.665191f, 5.759587f}) {  // 90, 210 and 330 degrees
         auto* crater = Scenes::Copy(*explosion, object);
         crater->SetWorldPosition(center + Vector3{Across * std::cos(angle), 0, Deep * std::sin(angle)});

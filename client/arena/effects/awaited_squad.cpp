@@ -3,7 +3,6 @@
 #include "client/arena/controllers/restore_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
-#include "engine/motion/moves.h"
 
 namespace Kestrova::Client {
 
@@ -15,9 +14,7 @@ void AwaitedSquad::Init(const DependencyController& arena, int squadId, bool end
         Hear(arena.battleUser->OnPlaySpawnCard, [=, this](Ref<SquadSpawnData> squad, WarringGroup side) {
             constexpr float UntilSeen = 0.5f;  // an enemy's squad, if at all
             if (side != WarringGroup::Enemy || squad->isVisible) end(squad->squadId);
-            else if (squad->squadId == squadId) DoAfterDelay(UntilSeen, [this] {  // a mine hides in full view
-                ScaleTo(object, 0, 0.2f, {.onComplete = [this] { Destroy(object); }});
-            });
+            else if (squad->squadId == squadId) DoAfterDelay(UntilSeen, [=] { end(squadId); });
         });
         Hear(arena.battleUser->OnNotifySquadIsSeen, end);
     }

@@ -18,7 +18,7 @@ MESSAGE(ArenaInfo,
     (String) key,  // "arena_1"
     (String) name,
     (int) mobilizationPointsStart,
-    (int) mobilizationPointsRefillPeriod,  // in matches
+    (int) mobilizationPointsRefillPeriod,  // in the first battles the opponent's alone
     (int) mobilizationPointsCap,
     (int) victoryRefillPeriod,
     (List<Ref<FlagInfo>>) flags,

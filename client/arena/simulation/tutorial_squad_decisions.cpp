@@ -27,12 +27,10 @@ void TutorialSquad::Decide() {
     if (!hasGoal) MoveToBase();
 }
 
-// Where there is room. But a crowd before a base may leave none, and there it goes no nearer than it must.
+// Where there is room.
 bool TutorialSquad::HaltsToFire() const {
     if (!squadMovementController.isMoving || isLed || !CanFire() || !battle.rules->SquadsHaltToFire()) return false;
-    auto* enemy = battle.squads.GetNearestEnemySquadsInROF(*this);
-    if (!enemy || !StandsInAnother()) return enemy;
-    return enemy->unitType == UnitType::Base && Distance(enemy->position, position) < SureToReach * radiusAttack;
+    return battle.squads.GetNearestEnemySquadsInROF(*this) && !StandsInAnother();
 }
 
 // Whoever comes to fire where another stands goes on to where there is room.

@@ -63,7 +63,6 @@ CATALOGUE(BattleScreen) {
     Component<ArenaEmojiVisualizer>();
     Component<DimmedByCard>();
     Component<EmojiArenaElement>();
-    Component<EmojiSpeaker>();
     Component<EmojiSpecialElement>();
 
     SceneObject<TreasureArenaPanel>();

@@ -56,7 +56,7 @@ void ChestRewardPanel::Show(const GameResultArgs& result, const String& enemyNam
     }
     Show();
     ShowWndAnim();
-    if (look != looks.end()) initialScreen->Play(isForHonour ? "WinForHonour" : look->second.animation);
+    if (look != looks.end()) initialScreen->Play(look->second.animation);
     ShowBtnOk();
     // Last, since he needs the way out, whatever of this can't be shown.
     if (hasWon) SetWinParameters(result, dogTagsCount, noneRewardChestText);

@@ -38,6 +38,7 @@ void EventRewardWndElement::Init(const RewardElement& reward) {
     BuildUp();
     auto [type, count] = FirstOf(reward);
     rewardIco->picture = _referencesContainers->eventLineRewardContainer->Item(type)->rewardIco;
+    rewardIco->SetNativeSize();
     rewardCount->text = Format("x{0}", count);
 }
 

@@ -1,23 +1,9 @@
 #pragma once
 #include "common/base_behaviour.h"
 #include "common/data/battle.h"
-#include "engine/draw/painter.h"
 #include "engine/motion/animator.h"
-#include "engine/ui/image.h"
 
 namespace Kestrova::Client {
-
-// Who speaks, in the colour of his side.
-class EmojiSpeaker : public Image {
-public:
-    CLASS(EmojiSpeaker, Image)
-    Color side;
-    void Paint(Painter& painter) const override {
-        auto before = std::exchange(painter.side, side);
-        Image::Paint(painter);
-        painter.side = before;
-    }
-};
 
 // What a side says, or the bubble around it. It stands below an object that looks at the camera.
 class EmojiArenaElement : public BaseBehaviour {

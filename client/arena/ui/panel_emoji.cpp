@@ -1,6 +1,5 @@
 #include "client/arena/ui/panel_emoji.h"
 #include "base/log/log.h"
-#include "client/arena/battleparts/colors_controller.h"
 #include "client/arena/battleparts/combatant_types.h"
 #include "client/arena/battleparts/combatant_visualizer.h"
 #include "client/arena/battleparts/squad.h"
@@ -75,9 +74,7 @@ void PanelEmoji::ShowEmoji(String emojiId, WarringGroup group) {
     auto* bubble = Scenes::Copy(bubbleArenaPrefab->Top());  // first, since the later one lies above
     auto* emoji = Scenes::Copy(prefab->Top());
     emoji->name = "emoji_" + emojiId;
-    auto* speaker = emoji->GetBelow<EmojiSpeaker>(true);
-    speaker->picture = emojiContainer->GetEmojiSprite(emojiId);
-    speaker->side = _colorsController->GetColor(group);
+    emoji->GetBelow<Image>(true)->picture = emojiContainer->GetEmojiSprite(emojiId);
     base->visualizer->ShowEmoji(emoji, bubble);
     auto* picture = emoji->GetBelow<EmojiArenaElement>(true);
     auto* speech = bubble->GetBelow<EmojiArenaElement>(true);

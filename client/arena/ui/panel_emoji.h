@@ -3,7 +3,6 @@
 #include "common/content/emoji_container.h"
 #include "common/data/battle.h"
 #include "engine/ui/image.h"
-#include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
 
@@ -29,8 +28,7 @@ public:
     NEEDS(
         (class ClientRpcController*) _rpcController,
         (class BattleUser*) _battleUser,
-        (class ProfileController*) _profileController,
-        (Reference<class ColorsController>) _colorsController)
+        (class ProfileController*) _profileController)
     FIELDS(
         (Link<SceneObject>) content,  // the row
         (float, 160) openedHeight,    // by which it slides up

@@ -56,7 +56,7 @@ void BuildDonationWindow::OnEnabled() {
 // When another member completes the price, only the server knows how long the building takes.
 bool BuildDonationWindow::IsTimeUnknown() const {
     auto& clan = _profileController->profileData->clanBuildProfile;
-    return clan && clan->step == Builds && _time->Until(clan->currentTimeBuilding) <= TimeSpan();
+    return clan && clan->step == Builds && clan->currentTimeBuilding == 0;
 }
 
 void BuildDonationWindow::AskOrRedraw() {
@@ -126,8 +126,9 @@ void BuildDonationWindow::ShowCurrentBuilding() {
 
     // The last one stands for a building of a later version.
     auto* icon = iconBuildsList[std::min(current, iconBuildsList.Count() - 1)]->object;
-    buildSelection->SetParent(icon);
-    buildSelection->SetLocalPosition({});
+    Layout::Rebuild(*icon->Parent());
+    buildSelection->SetParent(icon->Parent());
+    buildSelection->SetLocalPosition(icon->LocalPosition());
     buildSelection->SetOrder(0);
     if (isDonating) {
         buildTimer->Stop();

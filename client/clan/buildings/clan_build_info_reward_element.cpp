@@ -26,6 +26,7 @@ void ClanBuildInfoRewardElement::ShowReward(Image& icon, Text& text, const Strin
     icon.picture = isInfluence ? sprClanWarPoints : sprCards;
     icon.color = isInfluence ? Color{1, 1, 1, 1}
                              : _referencesContainers->cardRarityContainer->Item(Parse<CardInfo::CardRarity>(name))->color;
+    icon.SetNativeSize();
 }
 
 }

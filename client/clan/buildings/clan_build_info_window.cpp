@@ -11,8 +11,6 @@
 #include "client/ui/button_click_handler.h"
 #include "client/ui/menu_timers.h"
 #include "common/strings.h"
-#include "engine/ui/layout.h"
-#include "engine/ui/scroll_view.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -82,14 +80,10 @@ void ClanBuildInfoWindow::ShowRewards() {
     _rewardElementList.Show(*sampleRewardElement, levels, [](auto&) {}, [&](auto& row, const ClanBuildLevelParam& param) {
         row.SetData(++level, DailyRewardsOf(param.dailyReward), RewardsOf(param.weeklyReward));
     });
-    auto* current = _rewardElementList.At(_buildLevel);
-    objSelection->SetActive(current);
-    if (!current) return;
-    objSelection->SetParent(current->object);
-    objSelection->SetLocalPosition({});
-    objSelection->SetOrder(0);
-    Layout::Rebuild(*levelsView->object);
-    levelsView->SetPosition({float(_buildLevel) / std::max(levels.Count() - 1, 1), 0});
+    DoAfterDelay(0.1f, [this] {  // when the rows are in their places
+        auto* current = _rewardElementList.At(_buildLevel);
+        if (current) objSelection->SetLocalPosition({current->object->LocalPosition().x + 3, 0, 0});
+    });
 }
 
 void ClanBuildInfoWindow::ShowClaim() {

@@ -3,7 +3,6 @@
 #include "client/ui/row_list.h"
 #include "client/ui/window_behaviour.h"
 
-namespace Engine { class ScrollView; }
 namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
@@ -34,7 +33,6 @@ public:
         (Link<Text>) txtInfluenceDescription,
         (Link<Text>) txtDescriptionOnly,
         (Link<ClanBuildInfoRewardElement>) sampleRewardElement,
-        (Link<ScrollView>) levelsView,
         (Link<SceneObject>) objSelection,  // behind the reward of the current level
         (Link<Text>) txtStateInfo,
         (Link<SceneObject>) pnlTimer,

@@ -1,7 +1,6 @@
 // Asking the clan for cards, and giving them
 #include "base/log/log.h"
 #include "client/clan/chat/card_donations.h"
-#include "client/clan/chat/clan_chat_card_requesting_message.h"
 #include "client/clan/chat/clan_chat_window.h"
 #include "client/clan/chat/clan_choose_request_card.h"
 #include "client/common/profile/profile_controller.h"
@@ -42,8 +41,9 @@ void ClanChatWindow::OnRequestCardsClickTest() {
 
 void ClanChatWindow::ChooseCard(CardInfo::CardType cardType) {
     if (cardType == CardInfo::CardType::None) return;
-    _server->Deliver("clanUser", "requestCardToClan", New<RequestCardToClanArgs>(cardType),
-                     _clanChooseRequestCard.Value(), &ClanChooseRequestCard::Hide);
+    if (_server->Deliver("clanUser", "requestCardToClan", New<RequestCardToClanArgs>(cardType),
+                         _clanChooseRequestCard.Value(), &ClanChooseRequestCard::Hide, false))
+        _clanChooseRequestCard->Get<GroupFader>()->isInteractable = false;  // so that he asks once
 }
 
 void ClanChatWindow::AddOwnRequest(Ref<SendNewCardRequestingMessageArgs> args) {
@@ -60,14 +60,9 @@ void ClanChatWindow::DonateCard(String messageId) {
 }
 
 void ClanChatWindow::ShowDonation(Ref<UpdateCardRequestingMessageArgs> args) {
-    auto& playerId = _profileController->profileData->serverUserId;
-    auto& request = *args->cardRequestingMessage;
-    if (args->fromUserId == playerId) FlyReward(args->messageId, request.cardType);
+    if (args->fromUserId == _profileController->profileData->serverUserId)
+        FlyReward(args->messageId, args->cardRequestingMessage->cardType);
     ShowLines();  // a request that has got all its cards leaves
-    auto* line = static_cast<ClanChatCardRequestingMessage*>(_lines.Get(args->messageId).Get());
-    if (!line) return;
-    line->UpdateProgress(request.currentRequestingCount);
-    if (args->fromUserId == playerId || args->toUserId == playerId) line->UpdateCardsCount(request.cardType);
 }
 
 void ClanChatWindow::FlyReward(const String& messageId, CardInfo::CardType cardType) {

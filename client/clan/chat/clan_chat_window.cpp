@@ -42,6 +42,7 @@ void ClanChatWindow::OnEnabled() {
     Hear(profile.OnUpdateCardRequestingMessage, &ClanChatWindow::ShowDonation);
     Hear(profile.OnSetRestoreMainMenuData, [this](auto) {
         Log::Debug("[ClanChatWindow][RestoreMessageHistory]");
+        Log::Debug("[ClanChatWindow] {0} lines are already there", _lines.Count());
         PreOpen();
     });
     Hear(timeRequestCardForClan->OnTimerEnd, [this] { SetClanTimerRequestCard(0); });

@@ -107,7 +107,8 @@ private:
     void ShowDonation(Ref<struct UpdateCardRequestingMessageArgs> args);
     void FlyReward(const String& messageId, CardInfo::CardType cardType);
 
-    Ref<ClanChatData> _currentClanChat;  // whose lines are shown
+    String _clanId;  // whose lines are shown
+    Ref<ClanChatData> _currentClanChat;
     Map<String, Link<ClanChatMessage>> _lines;  // by the messages' ids
     Ref<OnScreenKeyboard> _keyboard;
     List<String> _unsent;  // what he has written, until it has arrived

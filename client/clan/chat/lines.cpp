@@ -33,10 +33,12 @@ void ClanChatWindow::TrimHistory() {
     while (chat->messagesId.Count() > _clanParamsList->clanParamsData->maxMessages + 1) chat->messagesId.RemoveAt(0);
 }
 
-// Those that are gone leave, and new ones come at the end.
+// Those that are gone leave, and new ones come at the end. Requests follow what was given.
 void ClanChatWindow::ShowLines() {
-    auto chat = _profileController->profileData->clanChat;
-    bool isSame = chat == std::exchange(_currentClanChat, chat);
+    auto& player = *_profileController->profileData;
+    auto chat = _currentClanChat = player.clanChat;
+    String clanId = player.InClan() ? player.clan->clanData->clanId : "";
+    bool isSame = clanId == std::exchange(_clanId, clanId);
     SceneObject* last = nullptr;  // of those that stay
     for (auto& [id, line] : _lines.Copy()) {
         if (isSame && chat && chat->messagesId.Contains(id)) {
@@ -49,7 +51,7 @@ void ClanChatWindow::ShowLines() {
     if (!chat) return;
     int before = _lines.Count();
     for (auto& id : chat->messagesId)
-        if (!_lines.Contains(id)) ShowLine(id);
+        if (!_lines.Contains(id) || _lines[id]->Get<ClanChatCardRequestingMessage>()) ShowLine(id);
     if (_lines.Count() == before) return;
     auto* view = scrollView.Get();
     float place = last ? last->LocalPosition().y : 0;
@@ -111,7 +113,8 @@ void ClanChatWindow::AddInfo(const String& id, const Ref<ClanChatInfoMessageData
 void ClanChatWindow::AddRequest(const String& id, const Ref<ClanChatCardRequestingMessageData>& message) {
     if (!IsThere(message, "RestoreCardRequestingMessage", id)) return;
     if (!_cardDataListController->GetCardByType(message->cardType)) return;
-    auto* line = AddLine<ClanChatCardRequestingMessage>(id, _clanPool->cardRequestingMessage, *message);
+    auto* line = static_cast<ClanChatCardRequestingMessage*>(_lines.Get(id).Get());
+    if (!line) line = AddLine<ClanChatCardRequestingMessage>(id, _clanPool->cardRequestingMessage, *message);
     line->Init(id, *message, NameColor(*message));
     line->DonateClick.AddIfMissed(this, &ClanChatWindow::DonateCard);
 }

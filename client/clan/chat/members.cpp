@@ -8,17 +8,14 @@
 #include "client/rpc/clan_user/membership.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/popups/line_text_info_stack.h"
-#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
 void ClanChatWindow::SetOnline(const String& userId, bool isOnline) {
     auto& player = *_profileController->profileData;
     if (!player.InClan()) return;
-    if (auto member = player.clan->membersData.Find([&](auto& one) { return one->userId == userId; })) {
-        if (!isOnline) member->lastOnlineDate = _time->ServerNow().UnixSeconds() * 1000;
+    if (auto member = player.clan->membersData.Find([&](auto& one) { return one->userId == userId; }))
         member->isOnline = isOnline;
-    }
     ShowOnline();
 }
 

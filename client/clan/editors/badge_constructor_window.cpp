@@ -11,7 +11,7 @@ void Badge::Init(ClanInfo::BadgeType type, const Picture* sprite) {
 }
 
 void BadgeConstructorWindow::Init() {
-    ClanSectionAttachment::Init();
+    WindowBehaviour::Init();
     auto& icons = *_referencesContainers->iconResourcesCommon;
     for (auto& [name, number] : Members<ClanInfo::BadgeType>()) {
         auto type = ClanInfo::BadgeType(number);

@@ -1,5 +1,5 @@
 #pragma once
-#include "client/clan/clan_section_attachment.h"
+#include "client/ui/window_behaviour.h"
 #include "common/data/clan.h"
 
 namespace Engine { struct Picture; }
@@ -17,9 +17,9 @@ public:
 };
 
 // In which the player chooses one. All who listen get it, whoever opened the window.
-class BadgeConstructorWindow : public ClanSectionAttachment {
+class BadgeConstructorWindow : public WindowBehaviour {
 public:
-    CLASS(BadgeConstructorWindow, ClanSectionAttachment)
+    CLASS(BadgeConstructorWindow, WindowBehaviour)
     NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS((Link<Badge>) badge)
 

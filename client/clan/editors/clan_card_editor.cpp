@@ -66,7 +66,7 @@ void ClanCardEditor::SetLocation(ClanInfo::Location value) {
     Show();
 }
 
-void ClanCardEditor::OnBadgeClick() { _badgeConstructorWindow->Show(object->GetAbove<ClanSectionRoot>()); }
+void ClanCardEditor::OnBadgeClick() { _badgeConstructorWindow->Show(); }
 void ClanCardEditor::OnLocationClick() { _locationWindow->Show(object->GetAbove<ClanSectionRoot>()); }
 
 // No leader can close his clan altogether, though the server can.

@@ -19,8 +19,8 @@ void ClanSettingsWindow::Show(Ref<ClanData> clan) {
 
 // Others join or leave while the leader writes.
 void ClanSettingsWindow::UpdateClan(Ref<UpdateClanDataArgs> args) {
-    if (!isShowing || args->clanData->clanId != clanData->clanId) return;
     Log::Debug("обновлены данные по клану в [ClanSettingsWindow]");
+    if (!isShowing || args->clanData->clanId != clanData->clanId) return;
     card->Update(*clanData, *args->clanData);
     clanData = args->clanData;
 }

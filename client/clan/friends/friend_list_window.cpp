@@ -253,8 +253,9 @@ void FriendListWindow::OnAddFriend(String userId) {
         _addFriendWindow->Hide();
         return _lineTextInfoStack->Tell("str_clan_err_add_friend_already_add");
     }
-    _server->Deliver("profile", "addFriend", New<AddFriendArgs>(userId, ""), _addFriendWindow.Value(),
-                     &AddFriendWindow::Hide);
+    if (_server->Deliver("profile", "addFriend", New<AddFriendArgs>(userId, ""), _addFriendWindow.Value(),
+                         &AddFriendWindow::Hide, false))
+        _addFriendWindow->Get<GroupFader>()->isInteractable = false;  // so that he asks once
 }
 
 }

@@ -7,6 +7,7 @@
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/server_requests.h"
 #include "client/ui/popups/popup_clan_btn_window.h"
+#include "engine/ui/scroll_view.h"
 
 namespace Kestrova::Client {
 
@@ -17,6 +18,7 @@ void ChangeClanLeaderWindow::OnEnabled() {
 void ChangeClanLeaderWindow::Show(List<Ref<PlayerUserData>> members) {
     WindowBehaviour::Show();
     CheckMembers(members);
+    memberListItem->object->GetAbove<ScrollView>()->SetPosition({0, 1});
 }
 
 void ChangeClanLeaderWindow::Hide() {
@@ -66,10 +68,10 @@ void ChangeClanLeaderWindow::OnClickOnUser(Ref<PlayerUserData> member) {
 }
 
 void ChangeClanLeaderWindow::AppointUserToClanLeader(String userId) {
-    Hide();
-    _server->Ask("clanUser", "appointUserToClanLeader", New<AppointUserToClanLeaderArgs>(userId),
-                 {Answer(_profileController->OnChangeClanLeader),
-                  Answer(_clanUser->OnAppointUserToClanLeaderUnSuccess)});
+    if (_server->Ask("clanUser", "appointUserToClanLeader", New<AppointUserToClanLeaderArgs>(userId),
+                     {Answer(_profileController->OnChangeClanLeader),
+                      Answer(_clanUser->OnAppointUserToClanLeaderUnSuccess)}))
+        Hide();
 }
 
 }

@@ -36,7 +36,8 @@ void ClanInfoWindow::OnEnabled() {
     auto& profile = *_profileController;
     Hear(_clanUser->OnSendClanInformation, &ClanInfoWindow::ShowClan);
     Hear(_clanUser->OnUpdateClanData, [this](auto args) {
-        if (UpdateClan(args->clanData)) Log::Debug("[Clan Info Window] Clan data was updated");
+        Log::Debug("[Clan Info Window] Clan data was updated");
+        UpdateClan(args->clanData);
     });
     Hear(profile.OnUpdateCardRequestingMessage, [this](auto args) { UpdateClan(args->clanData); });
     Hear(profile.OnLeaveClanSuccessfully, [this](auto) { HideWithoutClan("Player has left clan"); });
@@ -89,11 +90,10 @@ void ClanInfoWindow::ClanIsGone() {
     Hide();
 }
 
-bool ClanInfoWindow::UpdateClan(Ref<ClanData> clan) {
-    if (!isShowing || !clan || clan->clanId != _clanId) return false;
+void ClanInfoWindow::UpdateClan(Ref<ClanData> clan) {
+    if (!isShowing || !clan || clan->clanId != _clanId) return;
     _clanData = clan;
     ShowInformation();
-    return true;
 }
 
 void ClanInfoWindow::ShowInformation() {

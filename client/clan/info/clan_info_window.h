@@ -62,7 +62,7 @@ public:
 private:
     void ShowClan(Ref<SendClanInformationArgs> args);
     void ClanIsGone();
-    bool UpdateClan(Ref<ClanData> clan);  // if it is the one that is shown
+    void UpdateClan(Ref<ClanData> clan);  // if it is the one that is shown
     void ShowInformation();
     void ShowMembers();
     void ShowAges();

@@ -20,10 +20,6 @@
 namespace Kestrova::Client {
 
 constexpr struct { int x, y; } _hexDirections[] = {{0, -1}, {-1, 0}, {-1, 1}, {0, 1}, {1, 0}, {1, -1}};
-// Where the field lies for a base to be seen
-static const std::pair<HexPosition, Vector2> _posBase[] = {
-    {{0, -5}, {0, 746}}, {{-5, 0}, {715, 500}}, {{-5, 5}, {715, -510}},
-    {{0, 5}, {0, -746}}, {{5, 0}, {-715, -510}}, {{5, -5}, {-715, 510}}};
 
 void ClanWarWindow::ComeNear() {
     if (_war->InClan()) ObjectPool::Make(hexItem->object, int(_hexsContainerPanel.size()));
@@ -33,7 +29,6 @@ HexItem* ClanWarWindow::ItemAt(const Ref<HexPosition>& at) { return at ? _hexsIt
 
 void ClanWarWindow::TrySetClanWarField() {
     if (!_war->Map()) return GiveBackHexes();  // until the server has told a new login of it
-    HexPosition base(0, 0);
     for (auto& [position, hex] : _war->Map()->hexMap) {
         auto* item = _hexsItems.Get(position);
         if (!item) {
@@ -50,15 +45,8 @@ void ClanWarWindow::TrySetClanWarField() {
             _hexsItems.Add(position, item);
         }
         item->UpdateHexData(hex);
-        if (hex->hexType == HexType::PlayerBase && hex->clanIdOwner == _war->OwnClan()) base = position;
     }
-    if (std::exchange(_firstTimeAfterWarEnd, false)) ShowBase(base);
-}
-
-void ClanWarWindow::ShowBase(const HexPosition& base) {
-    zoom->ZoomOut();
-    for (auto& [position, offset] : _posBase)
-        if (position == base) zoom->MoveTo(offset);
+    if (std::exchange(_firstTimeAfterWarEnd, false)) zoom->ZoomOut();
 }
 
 void ClanWarWindow::CleanClanWarField() {

@@ -29,7 +29,7 @@ public:
     CALLS(TakeReward)
 
     void Show() override;
-    void Close() override { TakeReward(); }
+    void Close() override { if (btnReward->interactable) TakeReward(); }
     void OnEnabled() override;
 
 private:

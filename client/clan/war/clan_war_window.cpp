@@ -38,7 +38,7 @@ void ClanWarWindow::OnWake() {
 }
 
 void ClanWarWindow::OnBegin() {
-    zoom->MoveTo({});
+    zoom->Center();
     DoAfterDelay(BeforeMeasuring, [this] {
         clanWarRatingCapturePanel->InitSize();
         clansInfoInClanWarPanel->InitSize();

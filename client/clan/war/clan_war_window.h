@@ -71,7 +71,6 @@ private:
 
     // The hexes, in clan_war_field.cpp
     void TrySetClanWarField();
-    void ShowBase(const HexPosition& base);
     void CleanClanWarField();  // the war is over, or not his any more
     void GiveBackHexes();
 

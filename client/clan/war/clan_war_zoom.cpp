@@ -28,9 +28,9 @@ void ClanWarZoom::InitZoomMinMax() {
 
 void ClanWarZoom::ZoomOut() { ApplyZoom(_leastZoom, false); }
 
-void ClanWarZoom::MoveTo(Vector2 offset) {
+void ClanWarZoom::Center() {
     SetPivot({0.5f, 0.5f});
-    Content().rectangle->anchoredPosition = offset;
+    Content().rectangle->anchoredPosition = {};
 }
 
 void ClanWarZoom::ZoomBy(float step) {

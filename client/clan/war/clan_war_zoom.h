@@ -15,8 +15,8 @@ public:
     FIELDS((Link<Button>) zoomPlus, (Link<Button>) zoomMinus)
     CALLS(ZoomPlus, ZoomMinus)
 
-    void ZoomOut();         // as far as it goes
-    void MoveTo(Vector2 offset);  // of the content's middle
+    void ZoomOut();  // as far as it goes
+    void Center();
     void StartUpdateDoubleTouch();
     void StopUpdateDoubleTouch();
 

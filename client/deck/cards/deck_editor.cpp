@@ -36,7 +36,7 @@ std::function<void()> DeckEditor::Remember() {
             if (!screen->ShownDeck().Contains(type)) OnUseCard(type);
         };
     auto type = chosenCard ? chosenCard->cardType() : CardType::None;
-    return [=, this, isRead = _cardInfoWindow->isShow] {
+    return [=, this, isRead = _cardInfoWindow->IsAbout(type)] {
         auto* card = screen->Found(type);
         if (!card) return;
         ChooseCard(*card->Get<CardCanChoose>());

@@ -36,7 +36,7 @@ public:
     void ScaleUp() { object->SetLocalScale({1.1f, 1.1f, 1}); }
     void ScaleDown() { object->SetLocalScale({1, 1, 1}); }
 
-    void SetMaterial(Ref<Material> material) { imgEmoji->material = imgBubble->material = material; }
+    void SetMaterial(Ref<Material> material) { imgEmoji->material = material; }
     void SetColor(Color color) { imgEmoji->color = imgBubble->color = color; }
     void SetIsNew(bool isNew) { isNewPnl->SetActive(isNew); }
 

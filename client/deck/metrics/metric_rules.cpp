@@ -431,8 +431,8 @@ static float Seconds(const CardStats& card, int level) {
     return loss > 0 ? hp / loss : hp;
 }
 static bool Main(AMetricType& type, const CardStats& card, int level) {
-    if (!card.IsTactical() || card.ofSquad->GetSelfDamagePercent(card.ofTactical->GetLevelSquad(level)) <= 0)
-        return false;
+    int squadLevel = card.ofTactical->GetLevelSquad(level);
+    if (!card.IsTactical() || squadLevel < 0 || card.ofSquad->GetSelfDamagePercent(squadLevel) <= 0) return false;
     Look(type, "str_deck_action_time", 0);
     float seconds = Seconds(card, level);
     return Shows(type, InSeconds(Format("{0:0.#}", seconds)), seconds);

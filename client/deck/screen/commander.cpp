@@ -7,6 +7,7 @@
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/tutorial/tutorial_general_card.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/ui/button.h"
 
 namespace Kestrova::Client {
 
@@ -28,7 +29,7 @@ void DeckController::SetGeneralPassiveEffect(bool withAnim, bool forcible) {
 }
 
 void DeckController::DeckBtnEnable(bool isEnable) {
-    for (auto& button : deckBtn) button->isClickable = isEnable;
+    for (auto& button : deckBtn) button->Get<Button>()->SetEnabled(isEnable);
 }
 
 void DeckController::SetGeneralCardShown(bool isShown) {

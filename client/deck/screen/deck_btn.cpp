@@ -3,8 +3,6 @@
 
 namespace Kestrova::Client {
 
-void DeckBtn::ChangeDeck() {
-    if (isClickable) _deckController->SetDeckByButtonIndex(numDeck);
-}
+void DeckBtn::ChangeDeck() { _deckController->SetDeckByButtonIndex(numDeck); }
 
 }

@@ -20,8 +20,6 @@ public:
     void Show() { Get<GroupFader>()->SetShown(true); }
     void Hide() { Get<GroupFader>()->SetShown(false); }
 
-    bool isClickable = true;  // without a change of its look
-
     void OnWake() override { BuildUp(); }
 };
 

@@ -51,8 +51,7 @@ void DeckWindow::FollowLentCard() {
 }
 
 void DeckWindow::TakeBackCards() {
-    deckEditor->UnChooseCardBase();
-    deckEditor->OnDragCardEnd();
+    deckEditor->LetGo();
     generalPassiveEffect->Reset({});
     for (auto* cards : {&_cardInStore, &_cardInNotFound}) {
         for (auto& [type, card] : *cards) deckPool->GiveBack(*card);
@@ -124,7 +123,6 @@ void DeckWindow::SetDeck(bool withAnim) {
     cardContainerRef->AddCardComander(leader ? leader->object : nullptr);
     cardContainerRef->AddCardsInHandSize(hand);
     cardContainerRef->AddCardsInStoreSize(store);
-    cardContainerRef->cardsInStoreParent->SetActive(!store.empty());  // its heading would stand over nothing
     cardContainerRef->ResizeContent();
     deckCardRef->SetCardsInHand(others, commander);
 

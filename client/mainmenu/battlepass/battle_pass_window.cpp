@@ -183,10 +183,10 @@ void BattlePassWindow::ShowBattePassScrollAnim() {
         return Tween::Between(scroll.Get(), [this] { return scroll->Position().y; },
                               [this](float y) { scroll->SetPosition({0, y}); }, end, WayTime, {.ease = Ease::InOutCubic});
     };
-    groupFader->isInteractable = false;
+    groupFader->isInteractable = scroll->vertical = false;
     auto* bunkers = trophySlot->infoBack.Get();
     Sequence(scroll.Get()).Then(scrollTo(0)).Then(PunchScale(bunkers, {0.1f, 0.1f, 0}, 1, 5)).Then(scrollTo(1))
-        .Call([this] { groupFader->isInteractable = true; }).Start();
+        .Call([this] { groupFader->isInteractable = scroll->vertical = true; }).Start();
 }
 
 // What the player asks for

@@ -119,12 +119,13 @@ void CrateCardView::Return(std::function<void()> onComplete) {
 void CrateCardView::OnHidden() { Tween::StopAll(object); }
 
 void CrateCardView::ShowInfoMain() {
+    FillFaces();  // an earlier choice may have brought copies
     _surplus ? openedCardMain->ShowFillAnimation() : openedCardMain->ShowInfo();
     changeButton->object->SetActive(HasChange());
 }
 
 void CrateCardView::ShowFillAnimationBothCards() {
-    FillFaces();  // an earlier choice may have brought copies
+    FillFaces();
     openedCardMain->ShowFillAnimation();
     openedCardAlternative->ShowFillAnimation();
 }

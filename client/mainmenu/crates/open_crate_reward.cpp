@@ -33,12 +33,10 @@ void OpenCrateReward::Init(Ref<LootFromChestData> lootData) {
     UpdateButtons(ButtonType::None);
 }
 
-// A card that the tables don't know can't be shown. Whoever has won nothing else is told of it.
+// A card that the tables don't know can't be shown.
 void OpenCrateReward::MakeCards(const LootFromChestData& loot) {
     auto cards = loot.GetCards();
-    int unknown = cards.RemoveAll([this](auto& one) { return !_cardDataListController->GetCardByType(one->key); });
-    bool hasCurrency = loot.ammo > 0 || loot.dogTags > 0 || loot.influencePoints > 0;
-    laterCard->SetActive(unknown && cards.IsEmpty() && !hasCurrency);
+    cards.RemoveAll([this](auto& one) { return !_cardDataListController->GetCardByType(one->key); });
     auto places = CardPlaces(cards.Count(), spacingX, centralOffset);
     float top = 0, half = card->object->rectangle->Size().y / 2;
     for (auto& place : places) top = std::max(top, place.at.y + half * place.scale);

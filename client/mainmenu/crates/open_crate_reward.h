@@ -51,7 +51,6 @@ public:
         (Link<SceneObject>) epicEffect,
         (Link<SceneObject>) legendaryEffect,
 
-        (Link<SceneObject>) laterCard,
         (Link<SceneObject>) turnCards,  // tells him what to do
         (Link<SceneObject>) tapHint,
         (float, 185) spacingX,

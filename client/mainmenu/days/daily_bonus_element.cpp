@@ -49,6 +49,8 @@ void DailyBonusElement::SetRewardTaken() {
 void DailyBonusElement::SetRewardTakenEnd() {
     SetRewardTaken();
     rewardGotImg->SetActive(true);
+    rewardGotImg->SetLocalScale({1, 1, 1});  // the window may have closed while it appeared
+    rewardGotImg->Get<Image>()->color.a = 1;
 }
 
 void DailyBonusElement::PlayAnimDone() {

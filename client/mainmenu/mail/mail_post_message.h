@@ -50,7 +50,7 @@ public:
 
     void SetParameters(Ref<MailDataExt> mailData);
     int MessageId() const { return _messageId; }
-    void HideReward() { ShowReward(nullptr); }
+    void HideReward() { pnlReward->SetActive(false); }
     void ClickGetReward();
     void HandleLinkClick(String linkId);
 

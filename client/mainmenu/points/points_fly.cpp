@@ -45,7 +45,7 @@ Vector2 PointsFly::StartAt(const SceneObject& reward) const {
 
 void PointsFly::FlyToUpMenuExperience(Vector2 startPos, int64_t oldCount, int64_t newCount) {
     Init();
-    if (std::exchange(isLevelUp, false)) touches = _lockPanel->Hold();
+    if (isLevelUp) touches = _lockPanel->Hold();
     int level = _expForLevelList->GetLevelByExp(oldCount);
     _menuPanelTop->SetExpAnim(oldCount, level, false);
     Launch(_points, 1, newCount - oldCount, startPos, PlaceOf(*positionFly) + FromMarker, false, oldCount,
@@ -55,6 +55,7 @@ void PointsFly::FlyToUpMenuExperience(Vector2 startPos, int64_t oldCount, int64_
 void PointsFly::EndExperience() {
     _menuPanelTop->SetExp();
     touches = nullptr;
+    isLevelUp = false;
     OnCompletePointsFlight();
 }
 

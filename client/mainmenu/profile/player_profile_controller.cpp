@@ -78,10 +78,12 @@ void PlayerProfileController::CheckChallengeTime() {
                                 &PlayerProfileController::OnGetArenaChallengeTime)});
 }
 
-// The countdown sees to it that an end that has passed already isn't asked about again and again.
+// The countdown sees to it, out of sight, that an end that has passed already isn't asked about again and again.
 void PlayerProfileController::OnGetArenaChallengeTime(Ref<GetArenasChallengeTimeArgs> args) {
-    seasonTimer->object->Parent()->SetActive(true);
+    auto& panel = *seasonTimer->object->Parent();
+    panel.SetActive(true);
     seasonTimer->StartTimer(args->arenasChallengeTime);
+    panel.Get<GroupFader>()->opacity = seasonTimer->secondsLeft >= 0;
 }
 
 void PlayerProfileController::EndTimer() {

@@ -31,7 +31,7 @@ constexpr float GuidedScrollTime = 10;
 void ArenaInfoCardView::Init(const CardData& card) {
     BuildUp();
     _type = card.key;
-    rarity->color = _referencesContainers->cardRarityContainer->Item(card.cardRarity)->colorCardBack;
+    rarity->color = _referencesContainers->cardRarityContainer->Item(card.cardRarity)->color;
     rarity->object->SetActive(card.cardRarity != CardInfo::CardRarity::Common);
     icon->picture = _referencesContainers->cardContainer->GetCardBack(card.key);
     if (card.isCommander) frame->picture = commanderFrame;

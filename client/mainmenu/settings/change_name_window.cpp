@@ -4,7 +4,6 @@
 #include "client/common/profile/profile_data.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/popups/line_text_info_stack.h"
-#include "client/ui/price_label.h"
 #include "common/bad_words.h"
 #include "common/strings.h"
 #include "engine/ui/input_field.h"
@@ -36,12 +35,10 @@ void ChangeNameWindow::Show(std::function<void(String)> onConfirm, bool isChange
 
 void ChangeNameWindow::ShowTerms() {
     int changes = _profileController->profileData->changeNameCounter;
-    bool hasPrice = changes != 0 && changes != 1;
     warningText->text = Strings::Get(changes == 0   ? "str_change_name_tip"
                                      : changes == 1 ? "str_change_name_warning"
                                                     : "str_change_name_dogtags");
-    changeCost->object->SetActive(hasPrice);
-    ColorForPrice(*confirmBtn->object, hasPrice);
+    changeCost->object->SetActive(changes != 0 && changes != 1);
 }
 
 void ChangeNameWindow::ShowWndCustom() {

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include "client/ads/ads_controller.h"
 #include "client/ui/window_behaviour.h"
 #include "common/data/card_slot_machine.h"
@@ -102,7 +103,7 @@ private:
     void OnBuyClick();
     void ChooseCardSuccess(Ref<struct ChooseCardInCardSlotMachineArgs> args);
     void BuyCardByAmmoSuccess(Ref<struct BuyCardByAmmoCardSlotMachineArgs> args);
-    void ReceiveCard(int cardCount, int64_t timeEnd);
+    void ReceiveCard(int cardCount, int64_t timeEnd, std::optional<int> ammo = {});  // left, if he has paid
     void UpdateAfterGetCard(int64_t timeEnd);
     void TellMenu();
 };

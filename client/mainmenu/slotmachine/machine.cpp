@@ -134,18 +134,18 @@ void CardSlotMachineWindow::BuyCardByAmmoSuccess(Ref<BuyCardByAmmoCardSlotMachin
     auto& player = *_profileController->profileData;
     String card = NameOf(Machine().cardType);
     int before = player.ammo;
-    ReceiveCard(args->cardCount, args->coolDown);
-    _profileController->SetAmmo(args->resultAmmo);
+    ReceiveCard(args->cardCount, args->coolDown, args->resultAmmo);
     _analyticsController->SendExpendCurrency("soft", "card_slot_machine", before - player.ammo, player.ammo,
                                              player.ammo, card);
 }
 
 // A card of which nothing comes was refused, and still lies there.
-void CardSlotMachineWindow::ReceiveCard(int cardCount, int64_t timeEnd) {
+void CardSlotMachineWindow::ReceiveCard(int cardCount, int64_t timeEnd, std::optional<int> ammo) {
     if (cardCount < 1) return ShowState();
     auto type = Machine().cardType;
     auto card = New<SlotsCardData>(type, cardCount, CardType::None, CardType::None);
     _profileController->AddCard(card);
+    if (ammo) _profileController->SetAmmo(*ammo);
     UpdateAfterGetCard(timeEnd);
     auto loot = New<LootFromChestData>();
     loot->SetCardByNation("None", {card});

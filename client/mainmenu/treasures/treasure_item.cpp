@@ -26,9 +26,9 @@ void TreasureItem::SetActiveTreasure(const TreasureProgressData& progress, int m
 void TreasureItem::Pulse(bool isPulsing) {
     if (_pulse) _pulse->Stop();
     _pulse = nullptr;
-    getRewardPanel->SetLocalScale({1, 1, 1});
+    object->SetLocalScale({1, 1, 1});
     if (isPulsing)
-        _pulse = ScaleTo(getRewardPanel, 0.9f, rewardAnimationSpeed,
+        _pulse = ScaleTo(object, 0.9f, rewardAnimationSpeed,
                          {.ease = Ease::InOutSine, .loops = Tween::Endless, .goesBack = true});
 }
 

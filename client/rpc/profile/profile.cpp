@@ -1,6 +1,5 @@
 #include "client/rpc/profile/profile.h"
 #include "base/log/note.h"
-#include "client/rpc/battle_user/match_setup.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/arena_challenge.h"
 #include "client/rpc/profile/battle_result.h"

@@ -43,8 +43,8 @@ void PanelShopCards::OnEnabled() {
     CheckShopTimer();
     CheckBtnSwapTimer();
     SetRentTimer();
-    auto& lent = *_profileController->profileData->shopRentCards;  // without a card it has no timer that could end
-    if (lent.cardType == CardInfo::CardType::None && _time->Until(lent.timeToUpdate) <= TimeSpan()) RentTimerEnd();
+    auto offered = _profileController->profileData->shopRentCards->cardType;  // without one it has no timer to end
+    if (offered == CardInfo::CardType::None && _time->Until(RentEnd()) <= TimeSpan()) RentTimerEnd();
 }
 
 // What moves here rests while the shop is closed.
@@ -69,7 +69,9 @@ void PanelShopCards::CheckShopTimer() {
     shopTimer->StartTimer(end);
 }
 
-void PanelShopCards::UpdateTimerShopCards() { shopTimer->RestartTimer(); }
+void PanelShopCards::UpdateTimerShopCards() {
+    if (!shopTimer->IsEndPeriod()) shopTimer->RestartTimer();
+}
 
 void PanelShopCards::AskForNewCards() {
     Log::Debug("[PanelShopCards][ShopTimerEnd] Call UpdateShopCards");

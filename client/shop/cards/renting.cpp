@@ -32,12 +32,15 @@ void PanelShopCards::OnUpdateShopRentCards() {
     RefreshRentLot();
 }
 
-void PanelShopCards::SetRentTimer() {
+int64_t PanelShopCards::RentEnd() const {
     auto& profile = *_profileController->profileData;
-    if (isOfferRentCard || profile.shopRentCards->cardType == CardInfo::CardType::None) return;
     bool hasCopies = IsRented() && profile.rentedCard->cardElement->cardsLeft > 0;
-    auto end = hasCopies ? profile.rentedCard->rentalEndTime : profile.shopRentCards->timeToUpdate;
-    shopRentTimer->StartTimer(end);
+    return hasCopies ? profile.rentedCard->rentalEndTime : profile.shopRentCards->timeToUpdate;
+}
+
+void PanelShopCards::SetRentTimer() {
+    auto offered = _profileController->profileData->shopRentCards->cardType;
+    if (!isOfferRentCard && offered != CardInfo::CardType::None) shopRentTimer->StartTimer(RentEnd());
 }
 
 void PanelShopCards::RentTimerEnd() { _clientRpcController->Send("profile", "rentTimerEnd"); }

@@ -90,6 +90,15 @@ TEST_F(Field, SoldiersGoWhereTheirSquadHasStoppedAlsoIfThatIsToldLate) {
     EXPECT_NEAR(soldier.WorldPosition().z, 10, 0.1);
 }
 
+TEST_F(Field, ATankThatIsSentWhereItStandsDoesNotTurn) {
+    auto& tank = Come(SquadType::PanzerTank, Player);
+    auto& movement = *tank.combatants[0]->movement;
+    movement.SetRotation({50, 0, 0});
+    calls->OnMoveToPoint(New<MoveToPointArgs>(tank.squadId, Vector2()));
+    game.Pass(0.5f);
+    EXPECT_NEAR(movement.moveTransform->WorldRotation().Angles().y, 90, 0.1f);
+}
+
 TEST_F(Field, SoldiersMarchWhenTheirSquadIsHastenedToAPlace) {
     auto& rookie = Come(SquadType::Rookie, Player);
     rookie.squadData->speed = 10;
@@ -181,7 +190,7 @@ TEST_F(Field, DogsThatBiteEachOtherStayWhereTheyMet) {
 
 TEST_F(Field, FogHidesWhatSquadsDoAroundThem) {
     auto &rangers = Come(SquadType::Rangers, Enemy, 2), &technician = Come(SquadType::Technician, Enemy);
-    auto shown = [] { return std::pair(CountShown("HealCircle"), CountShown("Side")); };
+    auto shown = [] { return std::pair(CountShown("HealCircle"), CountShown("Disc")); };
     EXPECT_EQ(shown(), std::pair(0, 0));
     for (auto* squad : {&rangers, &technician}) calls->OnNotifySquadIsSeen(squad->squadId);
     EXPECT_EQ(shown(), std::pair(1, 1));
@@ -212,6 +221,23 @@ TEST_F(Field, FogHidesWhatHappensToSquads) {
     EXPECT_EQ(Sources("StunEffect"), 1);
 }
 
+TEST_F(Field, ATanksMarksFadeOnceItDrivesIntoTheFog) {
+    auto& tank = Come(SquadType::TigerTank, Enemy);
+    tank.squadData->speed = 10;
+    auto* marks = tank.combatants[0]->object->Find("LeftTrack/LeftMarks")->Get<ParticleSystem>();
+    calls->OnMoveToPoint(New<MoveToPointArgs>(tank.squadId, Vector2(0, -90)));
+    game.Pass(1);  // it has dropped in
+    for (int times = 0; times < 2; ++times) {
+        EXPECT_FALSE(marks->IsPlaying());
+        calls->OnNotifySquadIsSeen(tank.squadId);
+        game.Pass(0.5f);
+        calls->OnNotifySquadIsLost(tank.squadId);
+        game.Pass(2);
+        EXPECT_TRUE(marks->IsPlaying());
+        game.Pass(0.5f);
+    }
+}
+
 TEST_F(Field, LightningGoesFromSquadToSquadEvenIfOneIsReplaced) {
     auto &tank = Come(SquadType::TeslaTank, Player), &first = Come(SquadType::Rookie, Enemy),
          &second = Come(SquadType::Rookie, Enemy);
@@ -239,17 +265,17 @@ TEST_F(Field, RangersChargeForAWhile) {
         float now = 0;
         for (float death : deaths) {
             game.Pass(death - now);
-            EXPECT_EQ(CountShown("Side"), 1);
+            EXPECT_EQ(CountShown("Disc"), 1);
             Kill(rangers);
             now = death;
         }
         if (now < end) {
             game.Pass(end - now - 0.1f);
-            EXPECT_EQ(CountShown("Side"), 1);
+            EXPECT_EQ(CountShown("Disc"), 1);
         }
         game.Pass(0.7f);
         rangers.SetVisible(true);
-        EXPECT_EQ(CountShown("Side"), 0) << "it stays away";
+        EXPECT_EQ(CountShown("Disc"), 0) << "it stays away";
     }
 }
 

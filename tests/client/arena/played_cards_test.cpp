@@ -81,7 +81,7 @@ TEST_F(PlayedCardsTest, AreSeenWhereTheFingerWas) {
         Play(CardType::TacticalSmokes, Side::Player, {{ground.x, ground.z}});
         game.Pass(3);
         auto rings = FindAll<PictureRenderer>();
-        std::erase_if(rings, [](auto* one) { return !one->object->Path().ends_with("/Effect/Side"); });
+        std::erase_if(rings, [](auto* one) { return !one->object->Path().ends_with("/Effect/Disc"); });
         ASSERT_EQ(rings.size(), 1u);
         auto ring = Camera::Main()->ToScreen(rings[0]->object->WorldPosition());
         EXPECT_LT(std::hypot(ring.x - finger.x, ring.y - finger.y), 5) << NameOf(side);

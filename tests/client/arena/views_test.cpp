@@ -64,26 +64,18 @@ TEST_F(BattleCamera, FliesFreely) {
 
 class ModelsAlone : public SceneTest {};
 
-TEST_F(ModelsAlone, ATanksTracksRunAndLeaveMarksWhileItDrives) {
+TEST_F(ModelsAlone, ATanksTracksRunWhileItDrives) {
     Show("Tank use=combatants/TigerTank");
     auto& tank = *Get<Combatant>("Tank");
-    auto* marks = Get<ParticleSystem>("LeftMarks");
     auto run = [&] { return Get<ModelRenderer>("Model")->OwnMaterial()->offsets["_MainTex"].x; };
     Run(5);
     EXPECT_EQ(run(), 0);
-    EXPECT_FALSE(marks->IsPlaying());
     tank.hasSteps = true;
     Run(5);
     EXPECT_NEAR(run(), 3, 0.01f) << "six links a second";
-    EXPECT_TRUE(marks->IsPlaying());
     tank.hasSteps = false;
     Run(5);
     EXPECT_NEAR(run(), 3, 0.01f);
-
-    tank.hasSteps = true;
-    for (bool isSeen : {false, true}) tank.object->SetActive(isSeen);
-    Run();
-    EXPECT_TRUE(marks->IsPlaying()) << "it comes out of the fog";
 }
 
 TEST_F(ModelsAlone, FireWithoutABattle) {

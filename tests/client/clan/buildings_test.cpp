@@ -113,7 +113,7 @@ TEST_F(BuildingsTest, WhatIsShownFollowsTheBuildingUnderWay) {
 
     SetState(R"("step": 1, "currentBuildIndex": 2, "currentTimeBuilding": 5, "buildLevels": [1, 1, 1])");
     EXPECT_GE(Asked("setClanBuildDonateBuildingComplete"), 1);
-    EXPECT_EQ(section->buildSelection->Parent(), section->iconBuildsList[2]->object);
+    EXPECT_EQ(section->buildSelection->LocalPosition(), section->iconBuildsList[2]->object->LocalPosition());
 
     SetState(R"("step": 0, "buildLevels": [3])");
     EXPECT_EQ(Buttons(), "");
@@ -192,7 +192,7 @@ TEST_F(BuildingsTest, ABuildingTellsWhatItBrings) {
     EXPECT_EQ(state(0), Strings::Get("str_clan_build_info_reward_ready") + "!");
     auto rewards = info->object->GetAllBelow<ClanBuildInfoRewardElement>();
     ASSERT_EQ(rewards.size(), 3u);
-    EXPECT_EQ(info->objSelection->Parent(), rewards[1]->object);
+    EXPECT_EQ(info->objSelection->LocalPosition().x, rewards[1]->object->LocalPosition().x + 3);
     EXPECT_EQ(rewards[1]->txtDailyCount[0]->text + " " + rewards[1]->txtDailyCount[1]->text, "30 8");
     EXPECT_FALSE(rewards[1]->iconDaily[2]->object->IsActive());
     EXPECT_TRUE(info->txtInfluenceDescription->object->IsActive()) << "the clan war is still closed to him";

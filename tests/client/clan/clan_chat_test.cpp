@@ -156,6 +156,15 @@ TEST_F(ClanChatTest, ALineTellsItsAge) {
     EXPECT_NE(line.timeText->text, "") << "it grows older as he looks at it";
 }
 
+TEST_F(ClanChatTest, StaysAfterANewLoginAndFollowsIt) {
+    Ask("rqc1", "player-2");
+    game.Pass(1);
+    Enter("c1", R"("messagesId": ["rqc1"], "cardRequestingMessages": {"rqc1": {
+        "userId": "player-2", "cardType": "DeployRookie", "currentRequestingCount": 3, "maxRequestingCount": 4}})");
+    EXPECT_EQ(Shown(), Lines{"CardRequestingMessage: 3/4"});
+    EXPECT_EQ(Request().object->LocalScale().x, 1) << "it doesn't grow anew";
+}
+
 TEST_F(ClanChatTest, BelongsToTheClanThatThePlayerIsIn) {
     Write("msg1", "Hello wolves");
     Enter("c2", R"("messagesId": ["msg1"], "playerMessages": {"msg1": {"messageText": "Hello bears"}})");

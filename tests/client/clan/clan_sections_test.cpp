@@ -148,10 +148,11 @@ TEST_F(ClanSectionsTest, APickerLiesOverTheSectionThatOpenedIt) {
     tabs.SelectTab(4);
     EXPECT_FALSE(locations.isShowing) << "it closes with the section";
 
-    auto& badges = *FindFirst<BadgeConstructorWindow>();
-    badges.Show(nullptr);
-    EXPECT_EQ(badges.object->Parent(), home);
-    EXPECT_EQ(badges.object->Order(), home->ChildCount() - 1) << "in front";
+    locations.Show(nullptr);
+    EXPECT_EQ(locations.object->Parent(), home);
+    EXPECT_EQ(locations.object->Order(), home->ChildCount() - 1) << "in front";
+
+    FindFirst<BadgeConstructorWindow>()->Show();
     EXPECT_TRUE(FindByName("Badge_36"));
     EXPECT_FALSE(FindByName("None"));
 }

@@ -135,6 +135,8 @@ TEST_F(EventsTest, APassOfTheAlpsThatIsTakenBringsItsChest) {
     Asked("");
     page.CheckEventState();
     EXPECT_EQ(Asked("sendGetRewardEvent"), 1);
+    auto& alps = *FindByName("Panels")->Find("EventAlps")->Get<EventAlpsMenuController>();
+    EXPECT_FALSE(alps.stageElements[1]->chestObject->IsActiveSelf()) << "it opens now";
 }
 
 TEST_F(EventsTest, AFailedPassIsTriedAgainForAPriceOrTheWayBeginsAnew) {

@@ -114,6 +114,11 @@ TEST_F(ReconnectionTest, LeavesThePlayerWhereHeWas) {
     ASSERT_TRUE(editor.chosenCard);
     EXPECT_EQ(editor.chosenCard->cardType(), CardInfo::CardType::DeployRookie);
     EXPECT_TRUE(FindFirst<CardInfoWindow>()->isShowing);
+    auto noButtons = New<CardInfoWindowBtnNotFound>();  // as for a card on sale
+    FindFirst<DeckController>()->OnShowCardInfo(CardInfo::CardType::DeploySniper, noButtons, false);
+    Cut();
+    UntilConnected();
+    EXPECT_FALSE(FindFirst<CardInfoWindow>()->IsAbout(CardInfo::CardType::DeployRookie)) << "he read about another one";
     editor.OnUseCard(CardInfo::CardType::DeployBrowningMan);
     Cut();
     UntilConnected();

@@ -3,6 +3,7 @@
 #include "client/common/global_controller.h"
 #include "client/common/profile/player_data.h"
 #include "client/init/init_scene_controller.h"
+#include "client/ui/notification_wnd.h"
 #include "tests/support/session_test.h"
 
 namespace Kestrova::Client {
@@ -133,9 +134,11 @@ TEST_F(StartTest, NewsBeforeTheFirstProfileFailOnNobody) {
     Await("battlePassUser.getBattlePassInformation");
     Settle();
     game.TakeLog();
-    server->Call(R"([["profile", "NewFriendRequest", {}], ["clanUser", "SendNewPlayerMessage", {}]])");
+    server->Call(R"([["profile", "NewFriendRequest", {}], ["clanUser", "SendNewPlayerMessage", {}],
+                     ["profile", "NotificationShow", {"text_id": "ads_unavailable"}]])");
     Settle();
     EXPECT_EQ(game.TakeLog().find("error: "), std::string::npos);
+    EXPECT_TRUE(FindFirst<NotificationWnd>()->isShowing) << "he reads it while the menu loads";
 }
 
 TEST_F(StartTest, AsksAgainWhenTheProfileIsUnusable) {

@@ -160,6 +160,7 @@ TEST_F(DyingLineTest, ANewFriendsIdIsStillThere) {
     Return();
     ASSERT_TRUE(window.isShowing);
     EXPECT_EQ(window.userIdField->Value(), "player-77");
+    EXPECT_TRUE(FindByName("BtnAddFriend")->Get<Button>()->CanBeUsed());
     window.AddFriend();
     Until([&] { return !window.isShowing; });
     Await("profile.addFriend", 2);

@@ -75,11 +75,11 @@ TEST_F(MailTest, AMessageIsReadAndItsRewardTaken) {
     Expect([&] { return !letter.pnlReward->IsActive(); });
     EXPECT_EQ(profile->profileData->ammo, ammo + 250);
     EXPECT_FALSE(SlotOf(2).rewardIconObj->IsActiveSelf());
-    EXPECT_LT(letter.messageBody->object->rectangle->OffsetMin().y, withReward);
 
     mail.CloseMessage();
     Open(1);
     EXPECT_FALSE(letter.pnlReward->IsActive());
+    EXPECT_LT(letter.messageBody->object->rectangle->OffsetMin().y, withReward);
     EXPECT_LT(letter.messageBody->object->rectangle->Size().y, letter.object->rectangle->Size().y)
         << "it lies inside the letter";
 

@@ -47,17 +47,16 @@ TEST_F(MenuNoticesTest, FriendRequestsComeOneAfterTheOther) {
     EXPECT_EQ(Requests(), 1) << "nothing was sent";
 }
 
-TEST_F(MenuNoticesTest, TheRewardForInvitedFriendsComesHoweverTheMessageIsClosed) {
+TEST_F(MenuNoticesTest, TheRewardForInvitedFriendsIsTakenByTheButton) {
     int before = profile->profileData->dogTags;
     profile->profileData->inviteFriendsProfile->friendsInvitedAndGiveReward = 2;
-    FindFirst<MenuFriends>()->CheckRewardForInvitingFriend();
-    EXPECT_EQ(Message(), "show_reward_for_inviting_friend");
-    EXPECT_LT(profile->profileData->dogTags, before);
-    message->Hide();
+    for (auto* way : {"Hide", "ButtonCenterClk"}) {
+        FindFirst<MenuFriends>()->CheckRewardForInvitingFriend();
+        EXPECT_EQ(Message(), "show_reward_for_inviting_friend");
+        EXPECT_LT(profile->profileData->dogTags, before);
+        Press(way);
+    }
     EXPECT_EQ(profile->profileData->dogTags, before);
-    message->Show("ads_unavailable", false, false);
-    message->Hide();
-    EXPECT_EQ(profile->profileData->dogTags, before) << "once";
 }
 
 TEST_F(MenuNoticesTest, FriendsWhoComeOneAfterTheOtherPayOnceEach) {
@@ -69,11 +68,11 @@ TEST_F(MenuNoticesTest, FriendsWhoComeOneAfterTheOtherPayOnceEach) {
         EXPECT_EQ(profile->profileData->dogTags, before) << "he hasn't read yet what it is for";
         EXPECT_EQ(profile->profileData->inviteFriendsProfile->rewardHeldBack, friends * reward);
     }
-    message->Hide();
+    Press("ButtonCenterClk");
     EXPECT_EQ(profile->profileData->dogTags, before + 2 * reward);
 
     Call(R"(["profile", "ShowRewardForInvitingFriend"], ["profile", "UpdateProfileDataSuccess", {"dogTags": 500}])");
-    message->Hide();
+    Press("ButtonCenterClk");
     EXPECT_EQ(profile->profileData->dogTags, 500) << "the server has told him all that he has";
 }
 

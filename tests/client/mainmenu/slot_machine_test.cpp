@@ -166,7 +166,6 @@ TEST_F(SlotMachineTest, ACardThatOnlyALaterVersionKnowsMakesRoomForTheNext) {
     Press("OnChargeClick");
     EXPECT_TRUE(game.Await([this] { return machine.currentCountBattles == 0; }));
     EXPECT_EQ(Panel(), "0/5");
-    EXPECT_TRUE(FindByName("LaterCard"));
 }
 
 // As when a charge is repeated whose answer was lost with the line

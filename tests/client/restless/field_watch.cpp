@@ -97,9 +97,10 @@ static void CompareFlags(const FlagsController& field, const TutorialFlagsContro
             auto name = Format("flag {0}", real->flagType);
             auto capture = real->Capture();
             float part = capture->currentSeconds / capture->allSeconds;
-            // While that changes, a slow line is always some way behind.
+            // A slow line is up to 3 seconds behind, and keeps to that when the capture halts.
             wrong.CompareNearly(Format("{0}, ring at {1:0.#}", name, part),
-                                shown->Get<FlagVisualizer>()->capturingCircleFill->fill, part, 0.3f);
+                                shown->Get<FlagVisualizer>()->capturingCircleFill->fill, part,
+                                0.1f + 3 / capture->allSeconds);
             // While it is fought for, nobody tells whose it still is.
             if (part == 0 || part == 1) wrong.Compare(name, shown->currentWarringGroup, real->PlayerType());
         }

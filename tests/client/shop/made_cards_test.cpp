@@ -48,7 +48,8 @@ TEST_F(MadeCardsTest, ACardToGiveIsChosenByATapAndTakenByItsButton) {
     }
     use.OnClick();
     EXPECT_FALSE(use.object->IsActive());
-    window.SelectRarity(card.cardInfo->cardRarity);  // the tab that is open already
+    for (auto& tab : window.powercardTypes)
+        if (tab->chosen->IsActive()) tab->Get<Button>()->Click();
     EXPECT_TRUE(window.cardToExchangeVisualizer->object->IsActive());
     EXPECT_EQ(window.cardToExchangeVisualizer->typeCard->text, NameOf(card.cardInfo->key));
     CallByName(window, "Reset");

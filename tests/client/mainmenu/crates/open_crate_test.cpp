@@ -133,16 +133,6 @@ TEST_F(OpenCrateTest, OneThatCantBeShownCanBeClosed) {
     EXPECT_EQ(Buttons(), "continue next ");
 }
 
-TEST_F(OpenCrateTest, WhoeverWinsOnlyACardOfALaterVersionIsToldOfIt) {
-    window->Show(ChestType::None, Loot({Card(CardType::None)}, 0));
-    game.Pass(1.3f);
-    EXPECT_TRUE(IsShown(reward->laterCard));
-    EXPECT_EQ(Buttons(), "continue next ");
-    Press(reward->continueButton);
-    Lay({Card(CardType::None)});
-    EXPECT_FALSE(IsShown(reward->laterCard)) << "so servers also write that there is no card";
-}
-
 TEST_F(OpenCrateTest, ItIsSeenOverAnyOtherWindow) {
     FindFirst<SettingsWnd>()->Show();
     Open(ChestType::Free, {Card(CardType::DeployRookie)});
