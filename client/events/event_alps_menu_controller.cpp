@@ -29,8 +29,7 @@ void EventAlpsMenuController::Init(const PlayerEventProfileFixed& event, const L
     bool isFailed = states[_currentStage]->state == EventRewardState::Failed, isRetry = isFailed && _currentStage > 0;
     int count = std::min(rewardList.Count(), states.Count());
     auto hasChest = [&](int i) {
-        return i < count && rewardList[i]->chests && states[i]->state != EventRewardState::Taken &&
-               states[i]->state != EventRewardState::Unlocked;  // which is about to be taken
+        return i < count && rewardList[i]->chests && states[i]->state != EventRewardState::Taken;
     };
     for (int i = 0; i < stageElements.Count(); ++i) {
         bool isCurrent = i == _currentStage, isNewBeginning = isRetry && i == 0;

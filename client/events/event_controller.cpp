@@ -102,6 +102,8 @@ void EventController::InitEventWnd(int64_t serverTime) {
     } else if (Is("Alps") && event.currentStage < passes) {
         ShowPanel(*eventAlps, "str_event_alps_title");
         eventAlps->Init(event, player.eventRewardList, left, end);
+        if (HasAlpsReward())  // it opens now
+            eventAlps->stageElements[event.currentStage - 1]->chestObject->SetActive(false);
     } else if (Is("Rates") && (event.currentStage < Leagues || event.medals == 0)) {
         ShowPanel(*eventRates, "str_event_rates_title");
         eventRates->Init(event, left, end);

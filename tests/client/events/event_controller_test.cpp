@@ -137,6 +137,12 @@ TEST_F(EventsTest, APassOfTheAlpsThatIsTakenBringsItsChest) {
     EXPECT_EQ(Asked("sendGetRewardEvent"), 1);
     auto& alps = *FindByName("Panels")->Find("EventAlps")->Get<EventAlpsMenuController>();
     EXPECT_FALSE(alps.stageElements[1]->chestObject->IsActiveSelf()) << "it opens now";
+
+    // It was refused, and a failed pass led him back to the first.
+    Event().currentStage = 1;
+    Event().eventRewardStateList[1]->state = State::Unlocked;
+    page.CheckEventState();
+    EXPECT_TRUE(alps.stageElements[1]->chestObject->IsActiveSelf()) << "he can win it anew";
 }
 
 TEST_F(EventsTest, AFailedPassIsTriedAgainForAPriceOrTheWayBeginsAnew) {
