@@ -277,6 +277,15 @@ TEST_F(OpenCrateTest, TheNextChoiceBeginsFromWhatHeHasByThen) {
     EXPECT_EQ(OtherProgress(cards[1]), "5/");
 }
 
+TEST_F(OpenCrateTest, ACardThatIsTurnedAfterAChoiceCountsWhatItBrought) {
+    Lay({Card(CardType::DeploySniper, 2, CardType::DeployRookie), Card(CardType::DeployRookie, 1)});
+    auto cards = Cards();
+    Press(cards[0]->button);
+    Press(cards[0]->openedCardAlternative->chooseButton, 1);
+    Press(cards[1]->button, 1);
+    EXPECT_EQ(Progress(cards[1]).substr(0, 2), "6/");
+}
+
 TEST_F(OpenCrateTest, ACardCanBeChangedOnce) {
     Lay({Card(CardType::DeploySniper, 2, CardType::None, CardType::DeployCommandos)});
     game.Pass(0.6f);
