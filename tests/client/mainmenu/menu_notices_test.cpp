@@ -71,9 +71,13 @@ TEST_F(MenuNoticesTest, FriendsWhoComeOneAfterTheOtherPayOnceEach) {
     Press("ButtonCenterClk");
     EXPECT_EQ(profile->profileData->dogTags, before + 2 * reward);
 
-    Call(R"(["profile", "ShowRewardForInvitingFriend"], ["profile", "UpdateProfileDataSuccess", {"dogTags": 500}])");
-    Press("ButtonCenterClk");
-    EXPECT_EQ(profile->profileData->dogTags, 500) << "the server has told him all that he has";
+    for (std::string total : {R"("UpdateProfileDataSuccess", {"dogTags": 500})",
+                              R"("GameResultEventRates", {"dogTagsAll": 500})",
+                              R"("OpenPiggyBankChestSuccess", {"dogTags": 500})"}) {
+        Call(R"(["profile", "ShowRewardForInvitingFriend"], ["profile", )" + total + "]");
+        Press("ButtonCenterClk");
+        EXPECT_EQ(profile->profileData->dogTags, 500) << "the server has told him all that he has: " << total;
+    }
 }
 
 TEST_F(MenuNoticesTest, APayersRankFallsWithEachWeek) {
