@@ -50,11 +50,13 @@ SceneObject* GameplayEnvironmentController::TakeOut(Things& things, int id) {
 }
 
 void GameplayEnvironmentController::Restore(const GameplayEnvironmentArgs& args) {
-    for (auto* all : {&aidKits, &mines, &_flames})
+    auto minesBefore = std::exchange(mines, {});
+    for (auto& mine : args.mines)  // those that lie there already stay
+        if (!mines.insert(minesBefore.extract(mine->mineId)).inserted) OnMineObjectCreate(mine);
+    for (auto* all : {&aidKits, &minesBefore, &_flames})
         for (auto& [id, one] : std::exchange(*all, {})) ObjectPool::GiveBack(one);
     for (auto& kit : args.aidKits) OnAidKitCreate(kit);
     for (auto& flame : args.flame) OnFlameObjectCreate(flame);
-    for (auto& mine : args.mines) OnMineObjectCreate(mine);
 }
 
 void GameplayEnvironmentController::OnExplosiveActivate(Ref<ExplosiveActivateArgs> args) {

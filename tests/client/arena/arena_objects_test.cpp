@@ -97,6 +97,20 @@ TEST_F(ArenaObjects, ARestoredMatchHasOnlyItsOwn) {
     EXPECT_EQ(CountShown("Flame"), 1) << "although the one before it would be out by now";
 }
 
+TEST_F(ArenaObjects, MinesOfARestoredMatchStayWhereTheyLay) {
+    Stand(WarringGroup::Player, {0, 0});
+    auto things = New<GameplayEnvironmentArgs>();
+    for (int id : {1, 2}) {
+        things->mines = {New<MineObjectCreateArgs>(Vector2{0, 10.f * id}, id)};
+        calls->OnMineObjectCreate(things->mines[0]);
+    }
+    game.Pass(1);
+    FindFirst<GameplayEnvironmentController>()->Restore(*things);
+    game.Pass(0.05f);
+    EXPECT_EQ(CountShown("Mine"), 1);
+    EXPECT_EQ(FindByName("Mine")->Find("Body/Model")->LocalScale(), Vector3(1, 1, 1)) << "it doesn't come up anew";
+}
+
 TEST_F(ArenaObjects, GainedPointsFlyToTheOthers) {
     auto& flying = *FindFirst<MobilPointsFly>();
     int arrived = 0, ended = 0;
