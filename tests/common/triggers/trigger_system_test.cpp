@@ -245,6 +245,7 @@ TEST(TriggerConditions, CompareAsTheirKindsDo) {
         {R"("type":"SetValue","valueKey":"used_interaction_tutorials","stringValue":"a")", true},
         {R"("type":"Event","valueKey":"first_chest","neededForReadiness":0)", true},
         {R"("type":"Not")", true},
+        {R"("type":"Not","rightHandCondition":{"type":"Event","valueKey":"gone"})", true},  // it ignores its right side
         {R"("type":"And","leftHandCondition":{"type":"Not"}, "rightHandCondition":{"type":"Undefined"})", false},
         {R"("type":"Or","leftHandCondition":null,"rightHandCondition":{"type":"Not"})", true},
     };
