@@ -4,6 +4,7 @@
 #include "client/common/profile/player_data.h"
 #include "client/init/init_scene_controller.h"
 #include "client/ui/notification_wnd.h"
+#include "client/ui/progress_bar_hint.h"
 #include "tests/support/session_test.h"
 
 namespace Kestrova::Client {
@@ -32,6 +33,10 @@ TEST_F(StartTest, AsksOnceAndKeepsItsToken) {
     LoadInit();
     Await("auth.loginPvp", 2);
     EXPECT_EQ(player().playerData->accessToken, token);
+
+    Set(TriggerBoolParameters::is_privacy_policy_end, false);  // as after the account was deleted
+    LoadInit();
+    EXPECT_EQ(FindFirst<ProgressBarHint>()->Get<Text>()->text, "Content loading...");
 }
 
 TEST_F(StartTest, WhatIsToldBesideTheFirstProfileCountsOnceThatIsThere) {
