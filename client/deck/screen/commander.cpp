@@ -28,8 +28,12 @@ void DeckController::SetGeneralPassiveEffect(bool withAnim, bool forcible) {
     DeckBtnEnable(!generalPassiveEffect->Show(commander, shown, withAnim));
 }
 
+// Their look stays. So does the grey of one without a deck, which can't be pressed anyway.
 void DeckController::DeckBtnEnable(bool isEnable) {
-    for (auto& button : deckBtn) button->Get<Button>()->SetEnabled(isEnable);
+    for (auto& one : deckBtn) {
+        auto& button = *one->Get<Button>();
+        button.SetEnabled(isEnable || !button.interactable);
+    }
 }
 
 void DeckController::SetGeneralCardShown(bool isShown) {

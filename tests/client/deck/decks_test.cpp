@@ -11,6 +11,7 @@
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/upgrade_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/notification_wnd.h"
 #include "common/data/rented_card.h"
@@ -371,6 +372,31 @@ TEST_F(DecksTest, TheNextCommanderEndsTheEffectsOfTheLast) {
     auto* card = CardOf(CardType::TacticalArtilleryAttack)->Get<Card>();
     EXPECT_EQ(card->GetPriceModifier(), 1);
     EXPECT_EQ(card->cardVisualizer->cardStartText->text, std::to_string(card->cardInfo->price - 1));
+}
+
+TEST_F(DecksTest, NoOtherDeckIsChosenWhileACommandersEffectsAppear) {
+    auto& chosen = profile->profileData->nationCurrentDeck[Nation::USA];
+    profile->profileData->decks[Nation::USA]->cards.RemoveAt(2);
+    decks->SetNation(Nation::USA, false, true);
+    struct {
+        const char* end;
+        std::function<void()> bring;
+    } cases[] = {
+        {"all have appeared", [this] { game.Pass(12); }},
+        {"a look at the emoji", [this] { Tap("Emoji"), Tap("USA"); }},
+        {"another page", [this] { Tap("BattleButton"), game.Pass(12), Tap("DecksButton"); }},
+        {"a new profile", [] { FindFirst<MainMenuRestoreController>()->ShowNewProfile(); }},
+    };
+    for (auto& [end, bring] : cases) {
+        decks->SetDeck(0, false, false);
+        decks->ShowTutorialGeneralEffect();
+        Tap("Deck2");
+        EXPECT_EQ(chosen, 0);
+        EXPECT_TRUE(FindByName("Deck3")->Get<Button>()->IsEnabled()) << "it would lose its grey";
+        bring();
+        Tap("Deck2");
+        EXPECT_EQ(chosen, 1) << end;
+    }
 }
 
 TEST_F(DecksTest, ACommanderForAllCardsIsSeenOnOtherCommandersToo) {
