@@ -79,9 +79,10 @@ int CardInfoWindow::ShowExperience(const CardData& card, UpgradeStateCard isNeed
     bool hasLevel = owned && _profileController->RentedCardOutsideDeck() != card.key;
     pnlUpgradeGives->SetActive(hasLevel && isNeedUpgrade == UpgradeStateCard::canUpgrade);
     if (!hasLevel) return 0;
-    auto next = _cardRarityController->NextLevel(card.cardRarity, owned->cardLevel);
-    txtUpgradeGives->text = "+" + std::to_string(next->pointsForUpgrade) + " " + Strings::Get("str_deck_xp");
-    return std::min(owned->cardLevel, _cardRarityController->cardRarity[card.cardRarity]->cardRarity.Count() - 1);
+    auto& levels = _cardRarityController->cardRarity[card.cardRarity]->cardRarity;
+    int level = std::min(owned->cardLevel, levels.Count() - 1);
+    txtUpgradeGives->text = "+" + std::to_string(levels[level]->pointsForUpgrade) + " " + Strings::Get("str_deck_xp");
+    return level;
 }
 
 }

@@ -432,7 +432,7 @@ static float Seconds(const CardStats& card, int level) {
 }
 static bool Main(AMetricType& type, const CardStats& card, int level) {
     int squadLevel = card.ofTactical->GetLevelSquad(level);
-    if (!card.IsTactical() || squadLevel < 0 || card.ofSquad->GetSelfDamagePercent(squadLevel) <= 0) return false;
+    if (squadLevel < 0 || card.ofSquad->GetSelfDamagePercent(squadLevel) <= 0) return false;
     Look(type, "str_deck_action_time", 0);
     float seconds = Seconds(card, level);
     return Shows(type, InSeconds(Format("{0:0.#}", seconds)), seconds);

@@ -1,5 +1,6 @@
 #include "client/common/localisation/strings_initializer.h"
 #include "client/common/cards/card_data_list_controller.h"
+#include "client/common/improvements/improvement_lists.h"
 #include "client/deck/metrics/metric_window.h"
 #include "engine/scenes/find.h"
 #include "tests/support/logged_in.h"
@@ -71,6 +72,17 @@ TEST_F(MetricsTest, ACardShowsWhatItCanDoAndWhatAnUpgradeAdds) {
          "Lasts 10 s +2; Heals 6%/s +1; Ready again in 60 s; Faster points +70% +10%"},
     };
     for (auto& [card, level, rows] : cases) EXPECT_EQ(RowsOf(card, level), rows) << NameOf(card);
+}
+
+TEST_F(MetricsTest, ASquadThatHurtsItselfLastsAsItsLevelDoes) {
+    auto& tower = *game.Get<ImprovementSquadListController>()->improvementSquadList[SquadInfo::SquadType::Watchtower];
+    auto& card = *game.Get<ImprovementTacticalListController>()->improvementTacticalList[CardType::TacticalWatchtower];
+    tower.squadDifferences = New<SquadDifferences>();
+    tower.squadDifferences->selfDamagePercent = {10, 5};
+    card.tacticalDifferences->levelSquad = {1, 2};
+    EXPECT_TRUE(RowsOf(CardType::TacticalWatchtower, 0).ends_with("+10"));
+    card.tacticalDifferences->levelSquad = {};  // the server doesn't say
+    EXPECT_TRUE(RowsOf(CardType::TacticalWatchtower, 0).ends_with("Sight 70"));
 }
 
 }
