@@ -28,12 +28,13 @@ constexpr int64_t Never = std::numeric_limits<int64_t>::max();
 
 static bool IsShown(SaleState state) { return state == SaleState::Show || state == SaleState::ShowSmall; }
 
+// What he is offered in a certain arena
+static bool IsOfArena(OfferType type) { return type == OfferType::Axis || type == OfferType::Chests; }
+
 void OfferSaleController::OnWake() {
     BuildUp();
     for (auto& icon : icons)
-        icon->OnOpen.Add([this](OfferType type) {
-            _offerSaleWindow->Show(type, type < OfferType::Axis ? "Icon" : "Force");
-        });
+        icon->OnOpen.Add([this](OfferType type) { _offerSaleWindow->Show(type, IsOfArena(type) ? "Force" : "Icon"); });
 }
 
 void OfferSaleController::OnEnabled() {
@@ -73,7 +74,7 @@ void OfferSaleController::EndOffer(OfferType offerType) {
 
 // The server ends the others.
 void OfferSaleController::EndTimerOfferType(OfferType offerType) {
-    if (offerType == OfferType::Axis || offerType == OfferType::Chests) EndOffer(offerType);
+    if (IsOfArena(offerType)) EndOffer(offerType);
 }
 
 // The card of a session goes with it.
