@@ -43,8 +43,6 @@ void PanelShopCards::OnEnabled() {
     CheckShopTimer();
     CheckBtnSwapTimer();
     SetRentTimer();
-    auto offered = _profileController->profileData->shopRentCards->cardType;  // without one it has no timer to end
-    if (offered == CardInfo::CardType::None && _time->Until(RentEnd()) <= TimeSpan()) RentTimerEnd();
 }
 
 // What moves here rests while the shop is closed.

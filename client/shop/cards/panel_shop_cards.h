@@ -101,7 +101,6 @@ private:
     void ShowSwapPrice();
 
     bool IsRented() const;
-    int64_t RentEnd() const;
     void SetRentTimer();
     void RentTimerEnd();
     void ContinueRentTimer();

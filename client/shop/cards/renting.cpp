@@ -32,15 +32,11 @@ void PanelShopCards::OnUpdateShopRentCards() {
     RefreshRentLot();
 }
 
-int64_t PanelShopCards::RentEnd() const {
+void PanelShopCards::SetRentTimer() {
+    if (isOfferRentCard) return;
     auto& profile = *_profileController->profileData;
     bool hasCopies = IsRented() && profile.rentedCard->cardElement->cardsLeft > 0;
-    return hasCopies ? profile.rentedCard->rentalEndTime : profile.shopRentCards->timeToUpdate;
-}
-
-void PanelShopCards::SetRentTimer() {
-    auto offered = _profileController->profileData->shopRentCards->cardType;
-    if (!isOfferRentCard && offered != CardInfo::CardType::None) shopRentTimer->StartTimer(RentEnd());
+    shopRentTimer->StartTimer(hasCopies ? profile.rentedCard->rentalEndTime : profile.shopRentCards->timeToUpdate);
 }
 
 void PanelShopCards::RentTimerEnd() { _clientRpcController->Send("profile", "rentTimerEnd"); }

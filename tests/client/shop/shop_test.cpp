@@ -325,6 +325,19 @@ TEST_F(ShopTest, WhoeverCouldRentNothingIsOfferedACardWhenTheTimeHasCome) {
     EXPECT_EQ(Asked("rentTimerEnd"), 1);
 }
 
+TEST_F(ShopTest, TheEndOfARentedCardIsToldAlsoIfNoOtherIsOffered) {
+    auto now = game.Get<Time>()->ServerNow().UnixSeconds();
+    data.shopRentCards = New<PlayerShopRentCards>(CardType::None, (now + 3600) * 1000, false);
+    data.rentedCard->cardElement = New<PlayerShopCardsElement>(CardType::DeploySniper, 1, 100);
+    data.rentedCard->rentalEndTime = (now + 3) * 1000;
+    server.Answer("profile.rentTimerEnd", "[]");
+    Enter();
+    EXPECT_EQ(Asked("rentTimerEnd"), 0);
+    game.time.now = game.time.now + TimeSpan::FromSeconds(4);
+    game.Pass(4);
+    EXPECT_EQ(Asked("rentTimerEnd"), 1);
+}
+
 TEST_F(ShopTest, WhoBreaksOffTheVideoFindsTheRentedCardsTimeGoingOn) {
     cards->OnUpdateShopRentCards();
     double& left = cards->shopRentTimer->secondsLeft;
