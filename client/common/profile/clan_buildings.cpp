@@ -115,8 +115,12 @@ void ProfileController::ClanBuildDonateUnsuccess() { OnClanBuildDonateUnsuccess(
 
 void ProfileController::ClanBuildOtherUserDonate(Ref<ClanBuildOtherUserDonateArgs> args) {
     auto& building = *profileData->clanBuildProfile;
-    if (args->step == Builds) building.usersClanBuildData.Clear();
-    else AddDonation(building, args->userId, args->userAmmo);
+    if (args->step == Builds) {
+        building.usersClanBuildData.Clear();
+        building.currentTimeBuilding = 0;  // not known yet, and the last one has passed
+    } else {
+        AddDonation(building, args->userId, args->userAmmo);
+    }
     building.currentDonation = args->currentDonation;
     building.step = args->step;
     OnClanBuildOtherUserDonate(args);

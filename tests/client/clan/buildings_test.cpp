@@ -135,7 +135,7 @@ TEST_F(BuildingsTest, WhoHasDoneNothingYetCanGiveAmmo) {
 }
 
 TEST_F(BuildingsTest, WhenOthersHavePaidItTheServerKnowsHowLongItTakes) {
-    SetState(R"("step": 0, "buildLevels": [1])");
+    SetState(R"("step": 0, "currentTimeBuilding": 5, "buildLevels": [1])");  // when the first level was built
     Asked("");
     Call(R"(["clanUser", "ClanBuildOtherUserDonate", {"step": 1, "userId": "a", "userAmmo": 5}])");
     EXPECT_EQ(Asked("getClanBuildData"), 1);
