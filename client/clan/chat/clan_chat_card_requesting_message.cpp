@@ -18,7 +18,7 @@
 namespace Kestrova::Client {
 
 void ClanChatCardRequestingMessage::OnEnabled() {
-    Hear(_profileController->OnChangeCardCount, [this](auto...) { UpdateCardsCount(_cardType); });
+    Hear(_profileController->OnChangeCardCount, &ClanChatCardRequestingMessage::UpdateCardsCount);
     Hear(_profileController->OnResetCurrentDonateCardToClan, &ClanChatCardRequestingMessage::CheckDonateButton);
 }
 
@@ -26,31 +26,25 @@ void ClanChatCardRequestingMessage::Init(String messageId, const ClanChatCardReq
                                          Color nameColor) {
     _messageId = messageId;
     showPopupButton->OnPopupButtonClick = [this] { ShowHelp(); };
-    _userId = data.userId;
     _cardType = data.cardType;
-    _maxRequestingCount = data.maxRequestingCount;
-    bool isOwn = _userId == _profileController->profileData->serverUserId;
+    bool isOwn = data.userId == _profileController->profileData->serverUserId;
     playerNameText->text = isOwn ? Strings::Get("str_clan_request_card_from_you") : data.playerName;
     playerNameText->color = nameColor;
     if (auto* picture = _referencesContainers->cardContainer->GetCardBack(_cardType)) card->picture = picture;
-    UpdateProgress(data.currentRequestingCount);
-    UpdateCardsCount(_cardType);
+    int given = data.currentRequestingCount, asked = data.maxRequestingCount;
+    progress->fill = asked < 1 ? 0 : float(given) / asked;
+    recievedCardsText->text = Format("{0}/{1}", given, asked);
+    UpdateCardsCount();
 }
 
 void ClanChatCardRequestingMessage::ShowAge(TimeSpan age) { timeText->text = CommonMainMenuTimer::GetTimerString(age); }
 
-void ClanChatCardRequestingMessage::UpdateProgress(int currentRequestingCount) {
-    progress->fill = _maxRequestingCount < 1 ? 0 : float(currentRequestingCount) / _maxRequestingCount;
-    recievedCardsText->text = Format("{0}/{1}", currentRequestingCount, _maxRequestingCount);
-    CheckDonateButton();
-}
-
-void ClanChatCardRequestingMessage::UpdateCardsCount(CardInfo::CardType cardType) {
+void ClanChatCardRequestingMessage::UpdateCardsCount() {
     auto& player = *_profileController->profileData;
-    auto rarity = _cardDataListController->GetCardByType(cardType)->cardRarity;
-    int needed = _cardRarityController->NextLevel(rarity, player.GetCardLevel(cardType))->countCardForNextLevel;
+    auto rarity = _cardDataListController->GetCardByType(_cardType)->cardRarity;
+    int needed = _cardRarityController->NextLevel(rarity, player.GetCardLevel(_cardType))->countCardForNextLevel;
     cardsText->text = Format(Markup("<size=40><color=#ffc81e>{0}</color></size><size=34>/{1}</size>"),
-                              player.GetCardCount(cardType), needed);
+                              player.GetCardCount(_cardType), needed);
     CheckDonateButton();
 }
 

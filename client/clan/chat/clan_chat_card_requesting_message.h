@@ -42,20 +42,17 @@ public:
 
     void Init(String messageId, const ClanChatCardRequestingMessageData& data, Color nameColor);
     void ShowAge(TimeSpan age) override;
-    void UpdateProgress(int currentRequestingCount);
-    void UpdateCardsCount(CardInfo::CardType cardType);
-    void CheckDonateButton();  // grey, but still there to be pressed, when he can't give
-    const String& UserId() const { return _userId; }
 
     void OnEnabled() override;
 
 private:
+    void UpdateCardsCount();
+    void CheckDonateButton();  // grey, but still there to be pressed, when he can't give
     void Donate() { DonateClick(_messageId); }
     void ShowHelp();
 
-    String _messageId = "", _userId = "";
+    String _messageId = "";
     CardInfo::CardType _cardType = CardInfo::CardType::None;
-    int _maxRequestingCount = 0;
 };
 
 }
