@@ -157,10 +157,12 @@ TEST_F(DyingLineTest, ANewFriendsIdIsStillThere) {
     window.userIdField->SetValue("player-77");
     Die({"profile.addFriend"});
     window.AddFriend();
+    auto canAdd = [] { return FindByName("BtnAddFriend")->Get<Button>()->CanBeUsed(); };
+    EXPECT_FALSE(canAdd()) << "he could ask twice";
     Return();
     ASSERT_TRUE(window.isShowing);
     EXPECT_EQ(window.userIdField->Value(), "player-77");
-    EXPECT_TRUE(FindByName("BtnAddFriend")->Get<Button>()->CanBeUsed());
+    EXPECT_TRUE(canAdd());
     window.AddFriend();
     Until([&] { return !window.isShowing; });
     Await("profile.addFriend", 2);
