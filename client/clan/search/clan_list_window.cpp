@@ -121,7 +121,7 @@ Ref<InviteFriendToClanRequestData> ClanListWindow::Invitation() const {
 void ClanListWindow::CheckInviteFriendToClanRequest() {
     auto invitation = Invitation();
     pnlInviteFriend->SetActive(bool(invitation));
-    clanListView->object->rectangle->Stretch(40, 24, 40, invitation ? 294 : 24);  // the list makes way
+    foundClans->rectangle->Stretch(0, 0, 0, invitation ? SizeOf(*pnlInviteFriend).y : 0);
     if (!invitation) return;
     clanInviteUser->text = Strings::Get("str_clan_invite_to_clan_from") + " " + invitation->playerName;
     auto clan = OrEmpty(invitation->clanData);

@@ -34,6 +34,7 @@ public:
         (Reference<class LineTextInfoStack>) _lineTextInfoStack)
     FIELDS(
         (Link<InputField>) clanNameText,
+        (Link<SceneObject>) foundClans,  // make way for an invitation
         (Link<ScrollView>) clanListView,
         (Link<ClanListItem>) clanListItem,  // the template of all rows
         (Link<SceneObject>) pnlInviteFriend,
