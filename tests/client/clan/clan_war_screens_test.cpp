@@ -426,6 +426,8 @@ TEST_F(ClanWarScreensTest, TheEndBringsAChestOrNone) {
 
     end("ClanBP");
     EXPECT_FALSE(window.btnReward->interactable);
+    window.Close();
+    EXPECT_TRUE(window.isShowing) << "he hasn't read it yet";
     game.Pass(2.1f);
     EXPECT_TRUE(window.btnReward->interactable);
     server.Answer("clanUser.clanWarRewardClaim", "[]");  // a refusal
