@@ -13,7 +13,6 @@ using UnitType = SquadInfo::UnitType;
 
 constexpr int TicksBetweenDecisions = 20;
 constexpr float AtFlag = 16, NearFlag = 24;
-constexpr float SureToReach = 0.8f;  // of its range
 
 void TutorialSquad::Decide() {
     bool isBuilding = unitType == UnitType::Building || unitType == UnitType::Base ||
@@ -49,6 +48,7 @@ void TutorialSquad::MoveToBase() {
 // It goes no nearer than it must, since some can't fire on the way.
 bool TutorialSquad::DefendBase() {
     constexpr float NearBase = 70;       // where the lanes begin
+    constexpr float SureToReach = 0.8f;  // of its range
     auto* base = battle.squads.GetBase(playerType);
     if (!battle.rules->SquadsDefendTheirBase() || !base) return false;
     if (Distance(position, base->position) > NearBase) return false;
