@@ -212,6 +212,25 @@ TEST_F(PlayedCardsTest, LandedSoldiersWaitForTheirSquad) {
     EXPECT_FALSE(FindByName("combatant_1_RangersTrio"));
 }
 
+TEST_F(PlayedCardsTest, AnEnemysLandedSoldiersGoWhenHisSquadIsSeenOrSoonAfterItHasCome) {
+    Spawn(4, SquadType::Rookie, Side::Player, {0, 0});
+    calls->OnUpdateFowRadius(4, 40);  // the player sees them
+    for (bool isSeen : {true, false}) {
+        int id = isSeen ? 5 : 6;
+        calls->OnPlayTacticalSquadCardAtPos(New<PlayTacticalSquadCardAtPosArgs>(
+            CardType::TacticalRangersLanding, id,
+            List<Ref<CombatantSpawnData>>{New<CombatantSpawnData>(1, SquadType::RangersTrio, Vector2(), 1.f, 1.f)},
+            Side::Enemy, Vector2{10, 0}));
+        game.Pass(2.1f);
+        Spawn(id, SquadType::RangersTrio, Side::Enemy, {10, 0});
+        game.Pass(0.4f);
+        EXPECT_TRUE(FindByName("combatant_1_RangersTrio"));
+        if (isSeen) calls->OnNotifySquadIsSeen(id);
+        game.Pass(isSeen ? 0.05f : 0.15f);
+        EXPECT_FALSE(FindByName("combatant_1_RangersTrio"));
+    }
+}
+
 TEST_F(PlayedCardsTest, AHeadShotFollowsItsSquadAndExplodesInTime) {
     Spawn(5, SquadType::Rookie, Side::Enemy, {10, 0});
     auto* squads = FindFirst<SquadsController>();
