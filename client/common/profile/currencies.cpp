@@ -50,14 +50,19 @@ void ProfileController::SetAmmo(int count) {
 }
 
 void ProfileController::AddDogTags(int count, String source) {
-    if (count != 0) SetDogTags(Clamped(int64_t(profileData->dogTags) + count), source);
+    if (count != 0) ChangeDogTags(count, source);
 }
 
+// The server's own count, which has what the menu holds back
 void ProfileController::SetDogTags(int count, String source) {
-    int change = Clamped(int64_t(count) - profileData->dogTags);
+    profileData->inviteFriendsProfile->rewardHeldBack = 0;
+    ChangeDogTags(Clamped(int64_t(count) - profileData->dogTags), source);
+}
+
+void ProfileController::ChangeDogTags(int change, const String& source) {
     if (change < 0) _analyticsController->SendSinkGoldToProductAnalytics(Clamped(-int64_t(change)), source);
     else _analyticsController->SendAddGoldToProductAnalytics(change, source);
-    profileData->dogTags = count;
+    profileData->dogTags = Clamped(int64_t(profileData->dogTags) + change);
     OnAddDogTags();
 }
 
@@ -157,7 +162,6 @@ void ProfileController::UpdateProfileData(Ref<UpdateProfileDataSuccessArgs> args
     CheckLevelUp(args->experience);
     profileData->experience = args->experience;
     SetDogTags(args->dogTags, "");
-    profileData->inviteFriendsProfile->rewardHeldBack = 0;  // the server has counted it
     profileData->battlePoints = args->battlePoints;
     profileData->name = name;
     profileData->medals = args->medals;

@@ -78,7 +78,6 @@ void ProfileController::GameResultEventRates(Ref<GameResultEventRatesArgs> args)
     }
 
     SetDogTags(args->dogTagsAll, "Event");
-    profileData->inviteFriendsProfile->rewardHeldBack = 0;  // the server has counted it
     Log::Debug("[GameResultEventRates] DOGTAGS RATES REWARD: {0}; profileData.dogTags = {1}",
                args->dogTagsReward, profileData->dogTags);
     if (args->dogTagsReward > 0)

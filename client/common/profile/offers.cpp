@@ -135,7 +135,6 @@ void ProfileController::OpenPiggyBankChestSuccess(Ref<OpenPiggyBankChestSuccessA
     auto loot = OrEmpty(args->loot);
     auto& piggyBank = *profileData->piggyBankProfile;
     SetDogTags(args->dogTags, "IAP");
-    profileData->inviteFriendsProfile->rewardHeldBack = 0;  // the server has counted it
     AddLoot(New<LootFromChestData>(loot->ammo, loot->cardByNation, 0, 0), "IAP");
     piggyBank.level = args->levelPiggyBank;
     SetPiggyCharging(0);

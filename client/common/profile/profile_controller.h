@@ -415,6 +415,7 @@ private:
     void OnShowArenasChallengeTimeEnd(Ref<struct ShowArenasChallengeTimeEndArgs> args);
     void GetRewardAmmo(int count);
     void GetRewardDogTags(int count);
+    void ChangeDogTags(int change, const String& source);
     void OnReceiveRewardTutorialDirectControl(Ref<struct ReceiveRewardTutorialDirectControlArgs> args);
 
     // Chests and loot
