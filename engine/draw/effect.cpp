@@ -127,6 +127,7 @@ static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uin
                          const Placement& camera, Painter& painter) {
     float part = age / (kind.life.At(Chance(number, 0)) * state.life);
     if (age < 0 || part >= 1) return;
+    if (next != state.way.end() && next->isBare) return;
     if (kind.bar > 0 && StoodBefore(next, state)) return;
     auto source = kind.isTrail ? PlaceAt(state.time - age, next, state) : state.place;
     Vector3 place = source.At(WayOf(kind, number, age));

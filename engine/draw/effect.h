@@ -48,6 +48,7 @@ const Effect* FindEffect(std::string_view name);
 struct Station {
     float time;
     Placement place;
+    bool isBare = false;  // it left nothing on the way there
 };
 
 // What a particle system's owner changes about it.

@@ -29,7 +29,7 @@ void ParticleSystem::Stop() {
 void ParticleSystem::OnLateStep() {
     if (!effect || !effect->LeavesTrail() || !IsPlaying()) return;
     if (stopped >= 0 && Time() > stopped) return;
-    Station now = {Time(), Source(object->World())};
+    Station now = {Time(), Source(object->World()), isPaused};
     if (way.size() > 1 && now.time - way[way.size() - 2].time < 0.05f) way.back() = now;
     else way.push_back(now);
     if (way[0].time < now.time - Lifetime() - 0.1f) way.erase(way.begin());

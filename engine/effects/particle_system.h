@@ -24,6 +24,7 @@ public:
     void Play();
     void Stop();  // what is out already lives on
     bool IsPlaying() const { return isPlaying && Time() < Sending() + Lifetime(); }
+    bool isPaused = false;  // meanwhile its trail has a gap
 
     float Lifetime() const;
     float Time() const;     // since it began

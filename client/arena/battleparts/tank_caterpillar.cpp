@@ -27,11 +27,12 @@ void TankCaterpillarView::OnWake() {
     m_ParticleSystem = GetBelow<ParticleSystem>(true);
 }
 
-// Once they have begun, they are only where it drives. A wreck draws none.
+// Once they have begun, they are only where it drives in sight. A wreck draws none.
 void TankCaterpillarView::OnLateStep() {
     if (!m_Combatant) return;
     object->SetLocalAngles(hull->LocalAngles());
-    if (m_Combatant->isDead || !m_Combatant->GetVisible()) m_ParticleSystem->Stop();
+    m_ParticleSystem->isPaused = !m_Combatant->GetVisible();
+    if (m_Combatant->isDead) m_ParticleSystem->Stop();
     else if (m_Combatant->hasSteps && !m_ParticleSystem->IsPlaying()) m_ParticleSystem->Play();
 }
 

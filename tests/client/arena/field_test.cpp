@@ -5,7 +5,9 @@
 #include "client/rpc/battle_user/combat.h"
 #include "client/rpc/battle_user/modifiers.h"
 #include "client/ui/game_timer.h"
+#include "engine/draw/stage.h"
 #include "engine/effects/particle_system.h"
+#include "tests/engine/draw/offscreen.h"
 #include "tests/support/arena_test.h"
 
 namespace Kestrova::Client {
@@ -221,21 +223,29 @@ TEST_F(Field, FogHidesWhatHappensToSquads) {
     EXPECT_EQ(Sources("StunEffect"), 1);
 }
 
-TEST_F(Field, ATanksMarksFadeOnceItDrivesIntoTheFog) {
+TEST_F(Field, ATankLeavesMarksWhereItDrivesInSight) {
+    OffscreenWindow();
+    Stage stage;
     auto& tank = Come(SquadType::TigerTank, Enemy);
     tank.squadData->speed = 10;
     auto* marks = tank.combatants[0]->object->Find("LeftTrack/LeftMarks")->Get<ParticleSystem>();
+    auto shown = [&] {
+        Painter painter(stage.atlas, stage.models);
+        marks->Paint(painter, marks->object->World(), {});
+        return painter.quads.size();
+    };
     calls->OnMoveToPoint(New<MoveToPointArgs>(tank.squadId, Vector2(0, -90)));
-    game.Pass(1);  // it has dropped in
-    for (int times = 0; times < 2; ++times) {
-        EXPECT_FALSE(marks->IsPlaying());
-        calls->OnNotifySquadIsSeen(tank.squadId);
-        game.Pass(0.5f);
-        calls->OnNotifySquadIsLost(tank.squadId);
-        game.Pass(2);
-        EXPECT_TRUE(marks->IsPlaying());
-        game.Pass(0.5f);
-    }
+    game.Pass(2);  // it has dropped in
+    EXPECT_EQ(shown(), 0);
+    calls->OnNotifySquadIsSeen(tank.squadId);
+    game.Pass(1);
+    EXPECT_NEAR(shown(), 8, 1);
+    calls->OnNotifySquadIsLost(tank.squadId);
+    game.Pass(1);
+    EXPECT_NEAR(shown(), 8, 1) << "they fade, and don't vanish with it";
+    calls->OnNotifySquadIsSeen(tank.squadId);
+    game.Pass(0.3f);
+    EXPECT_NEAR(shown(), 10, 1) << "new ones join them at once";
 }
 
 TEST_F(Field, LightningGoesFromSquadToSquadEvenIfOneIsReplaced) {
