@@ -158,7 +158,8 @@ TEST_F(DyingLineTest, ANewFriendsIdIsStillThere) {
     Die({"profile.addFriend"});
     window.AddFriend();
     auto canAdd = [] { return FindByName("BtnAddFriend")->Get<Button>()->CanBeUsed(); };
-    EXPECT_FALSE(canAdd()) << "he could ask twice";
+    window.Close();
+    EXPECT_TRUE(window.isShowing && !canAdd()) << "he could ask twice";
     Return();
     ASSERT_TRUE(window.isShowing);
     EXPECT_EQ(window.userIdField->Value(), "player-77");
