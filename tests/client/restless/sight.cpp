@@ -33,6 +33,7 @@ static const std::vector<Exemption> onPurpose = {
     {"/ClansBadge/", "the same"},
     {"/PlayerBadge/", "the same, and letters end"},
     {"/MailBadge/", "the same"},
+    {"/LineTextInfoStack/", "it tells what has just happened, and for some seconds only"},
     {"/GeneralPassiveEffectIcon", "a new commander's help reaches one card after the other"},
 };
 
