@@ -27,7 +27,7 @@ public:
     virtual void Hide();      // an override calls it, since it lets the next window come
     // The player closes it, by its cross, a tap beside it or the phone's back key. One that has to ask, to go on or to
     // give its reward then overrides this: Hide is also called when something was bought or is over.
-    // While the window takes no touches, it can't be closed either: what he has sent by it is still under way.
+    // While it takes no touches, as until the server has what he sent by it, it can't be closed either.
     virtual void Close() { if (!groupFader || groupFader->isInteractable) Hide(); }
 
     void ShowWndAnim();  // lets the panel pop up, right after Show or ShowLine
